@@ -1,0 +1,15 @@
+import { preview } from 'vite'
+import type { TestProject } from 'vitest/node'
+
+/** Serves the production build with the simulated services for all browser tests. */
+export default async function serve(project: TestProject) {
+  const server = await preview({ preview: { port: 0, strictPort: false }, logLevel: 'warn' })
+  project.provide('address', server.resolvedUrls?.local[0] ?? '')
+  return () => server.close()
+}
+
+declare module 'vitest' {
+  export interface ProvidedContext {
+    address: string
+  }
+}

@@ -1,0 +1,12 @@
+import { defineConfig } from 'vitest/config'
+
+process.env.TZ = 'Asia/Shanghai'
+
+export default defineConfig({
+  test: {
+    include: ['e2e/**/*.test.ts'],
+    globalSetup: 'e2e/server.ts',
+    testTimeout: 30_000,
+    hookTimeout: 30_000
+  }
+})

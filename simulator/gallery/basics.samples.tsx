@@ -1,0 +1,26 @@
+import { Image, StyleSheet, Text, TextInput, View } from '../../src/toolkit'
+import { Gradient } from '../../src/toolkit/Gradient'
+import type { Samples } from './Gallery'
+
+const picture = '/services/pictures/portrait-10001.svg'
+
+export default {
+  Text: () => <Text style={styles.box}>智能冰箱 550L 十字对开门 ¥5,999.00</Text>,
+  'Image, plain and tinted': () => (
+    <View style={[styles.box, styles.row]}>
+      <Image source={picture} style={styles.picture} />
+      <Image source={picture} style={[styles.picture, { tintColor: '#28BECA' }]} />
+    </View>
+  ),
+  Gradient: () => (
+    <Gradient colors={['#28BECA', '#8fd3d9']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band} />
+  ),
+  TextInput: () => <TextInput style={styles.box} placeholder="搜索商品" />
+} satisfies Samples
+
+const styles = StyleSheet.create({
+  box: { padding: 12, backgroundColor: '#fff' },
+  row: { flexDirection: 'row', gap: 12 },
+  picture: { width: 64, height: 64 },
+  band: { height: 40 }
+})

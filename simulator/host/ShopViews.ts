@@ -1,0 +1,101 @@
+import { device } from '../../src/toolkit/device'
+import { deviceEvents, EventChannel } from '../../src/toolkit/events'
+import { openRoot, type RootHandle } from '../../src/toolkit/roots'
+
+export interface ShopView {
+  identifier: string
+  /** The registered root component that it draws. */
+  component: string
+  element: HTMLElement
+  root: RootHandle
+  /** The action that opened it, as JSON text. */
+  initInfo?: string
+}
+
+/** Names of the events that the host sends the shop. On an iPhone the shop knows the first one without being told. */
+export const hostEvents = {
+  didAppear: device.os === 'ios' ? 'sv_rn_event_viewDidAppear' : 'host_viewWillAppear',
+  willDisappear: 'host_viewWillDisAppear'
+}
+
+/** As long as the slide in phone.css. */
+const SLIDE = 250
+
+/** The shop views of this run: one for each tab that was opened, and over them a stack of views opened by actions. */
+export class ShopViews {
+  readonly changed = new EventChannel()
+  tab?: ShopView
+  stack: ShopView[] = []
+  private readonly tabs = new Map<string, ShopView>()
+  private count = 0
+
+  constructor(private readonly place: HTMLElement) {}
+
+  get showing() {
+    return this.stack.at(-1) ?? this.tab
+  }
+
+  private get all() {
+    return [...this.tabs.values(), ...this.stack]
+  }
+
+  openTab(component: string, tabIndex: number) {
+    const before = this.showing
+    for (const view of this.stack.splice(0)) this.leave(view)
+    const view = this.tabs.get(component) ?? this.create(component, { tabIndex })
+    this.tabs.set(component, view)
+    this.tab = view
+    this.turn(before)
+  }
+
+  /** A further view over the showing one, started by an action. */
+  open(initInfo: string) {
+    const before = this.showing
+    this.stack.push(this.create('RodizEdez', {}, initInfo))
+    this.turn(before)
+  }
+
+  close(identifier?: string) {
+    const view = this.stack.find((one) => one.identifier === identifier) ?? this.stack.at(-1)
+    if (!view) return
+    const before = this.showing
+    this.stack = this.stack.filter((one) => one !== view)
+    this.leave(view)
+    this.turn(before)
+  }
+
+  find = (identifier?: string) => this.all.find((view) => view.identifier === identifier)
+
+  /** A page of the host lies over the shop, or has gone again. */
+  cover(covered: boolean) {
+    const identifier = this.showing?.identifier
+    if (identifier) deviceEvents.emit(covered ? hostEvents.willDisappear : hostEvents.didAppear, { identifier })
+  }
+
+  private create(component: string, props: object, initInfo?: string): ShopView {
+    const identifier = `view-${++this.count}`
+    const element = document.createElement('section')
+    element.className = 'shop-view'
+    element.dataset.view = component
+    this.place.append(element)
+    return { identifier, component, element, initInfo, root: openRoot(component, element, { identifier, ...props }) }
+  }
+
+  private turn(before?: ShopView) {
+    const { showing } = this
+    if (!showing || showing === before) return
+    if (before) deviceEvents.emit(hostEvents.willDisappear, { identifier: before.identifier })
+    showing.root.show()
+    for (const view of this.all) view.element.dataset.state = view === showing ? 'front' : 'back'
+    this.changed.emit('change')
+    deviceEvents.emit(hostEvents.didAppear, { identifier: showing.identifier })
+  }
+
+  private leave(view: ShopView) {
+    view.element.dataset.state = 'leaving'
+    setTimeout(() => {
+      view.root.close()
+      view.element.remove()
+    }, SLIDE)
+  }
+}

@@ -1,0 +1,25 @@
+import { cleanup } from '@testing-library/react'
+import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { describeDevice } from '../src/toolkit/device'
+import { NativeModules } from '../src/toolkit/hostModules'
+
+// A test runs on an Android phone of 375 × 812 whose host says nothing more, unless it sets up another before it
+// loads what it tests.
+Object.assign(window, { innerWidth: 375, innerHeight: 812 })
+describeDevice({ appVersion: '5.19.0' })
+Object.assign(NativeModules, {
+  DEZoduROR: { viewWillAppear: 'viewWillAppear', viewWillDisAppear: 'viewWillDisAppear' }
+})
+
+const complaints: unknown[][] = []
+
+beforeEach(() => {
+  complaints.length = 0
+  for (const level of ['error', 'warn'] as const)
+    vi.spyOn(console, level).mockImplementation((...said) => complaints.push(said))
+})
+
+afterEach(() => {
+  cleanup()
+  expect(complaints, 'a test logs no errors and no warnings').toEqual([])
+})

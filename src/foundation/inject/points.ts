@@ -1,0 +1,131 @@
+import type { EnvInfo, FetchRequest, LoginCheckOptions, LoginResult, ServerReply } from '../types'
+
+/**
+ * The business logic reaches its services through these slots, so that another build can plug in its own. A slot is
+ * empty until the start-up fills it: every caller tests the answer and has a fallback. What is injected is the class
+ * itself, whose operations are static; only the login point holds an instance.
+ */
+function injectionPoint<Implementation>() {
+  let held: Implementation | undefined
+  return [
+    {
+      inject(implementation: Implementation) {
+        held = implementation
+      }
+    },
+    { getInstance: () => held }
+  ] as const
+}
+
+export class AbstractEnv {
+  static get(): EnvInfo | undefined {
+    return undefined
+  }
+  static isDev(): boolean | undefined {
+    return undefined
+  }
+}
+
+export class AbstractHttp {
+  // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
+  static async fetch<Reply = ServerReply<any>>(_request: FetchRequest): Promise<Reply | undefined> {
+    return undefined
+  }
+}
+
+/** A text, a number, or a list of parts of which the first names the family. */
+export type StorageKey = string | number | (string | number)[]
+
+export interface StorageReadRequest {
+  key: StorageKey
+  /** Gives a fresh value for a missing or expired entry. */
+  invalidFunc: () => unknown
+  /** Answer an expired value at once and refresh it behind. */
+  returnInvalid?: boolean
+}
+
+export interface StorageWriteRequest {
+  key: StorageKey
+  content: unknown
+  /** Milliseconds. Absent: 30 days; null: for ever. */
+  during?: number | null
+}
+
+export class AbstractStorage {
+  static async get<Value = unknown>(_request: StorageReadRequest): Promise<Value | undefined> {
+    return undefined
+  }
+  static async set(_request: StorageWriteRequest): Promise<void> {}
+  static async cache(_request: Omit<StorageWriteRequest, 'during'>): Promise<void> {}
+  static async remove(_key: StorageKey): Promise<void> {}
+  static async removeAll(): Promise<void> {}
+}
+
+export class AbstractLogin {
+  checkLogin(_options?: LoginCheckOptions) {}
+  checkLogout(_options?: LoginCheckOptions) {}
+}
+
+export interface PickedImage {
+  width?: number
+  height?: number
+  type: string
+  filePath: string
+}
+
+export interface ImageChooseRequest {
+  succCallBack?: (images: PickedImage[]) => void
+  failCallBack?: () => void
+  overLimitCallBack?: () => void
+  /** Megabytes. */
+  maxSize?: number
+  /** Options of the picker, over the shop's own. */
+  others?: Record<string, unknown>
+}
+
+export interface ImageUploadRequest {
+  busiType: string
+  imgList: PickedImage[]
+  succCallBack?: (uploaded: unknown[]) => void
+  failCallBack?: () => void
+}
+
+export class AbstractImageUpload {
+  static choose(_request: ImageChooseRequest) {}
+  static async upload(_request: ImageUploadRequest): Promise<void> {}
+}
+
+export class AbstractHint {
+  static toast(_text: string, _options?: object) {}
+}
+
+export class AbstractShare {
+  static async set(): Promise<{ sharedBy: LoginResult['userInfo']['userCode']; sharedUserId?: string } | undefined> {
+    return undefined
+  }
+}
+
+export interface PayRequest {
+  type: string
+  sign?: string
+  partnerid?: string
+  prepayid?: string
+  noncestr?: string
+  timestamp?: string
+  packageStr?: string
+  successCB?: (answer: unknown) => void
+  failCB?: (answer: unknown) => void
+}
+
+export class AbstractPay {
+  static pay(_request: PayRequest) {}
+}
+
+export const [EnvInjector, EnvInstanceGetter] = injectionPoint<typeof AbstractEnv>()
+export const [HttpInjector, HttpInstanceGetter] = injectionPoint<typeof AbstractHttp>()
+export const [StorageInjector, StorageInstanceGetter] = injectionPoint<typeof AbstractStorage>()
+export const [LoginInjector, LoginInstanceGetter] = injectionPoint<AbstractLogin>()
+export const [ImageUploadInjector, ImageUploadInstanceGetter] = injectionPoint<typeof AbstractImageUpload>()
+export const [HintInjector, HintInstanceGetter] = injectionPoint<typeof AbstractHint>()
+export const [ShareInjector, ShareInstanceGetter] = injectionPoint<typeof AbstractShare>()
+export const [PayInjector, PayInstanceGetter] = injectionPoint<typeof AbstractPay>()

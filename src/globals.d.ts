@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import type { appConf as AppConf } from './foundation/bridge/appConf'
+import type { StatusBarStyle } from './toolkit/StatusBar'
+
+/** What the start-up installs for every screen, and the few values that pages and router share. */
+declare global {
+  interface ModalOptions {
+    position?: 'center' | 'bottom' | 'top'
+    /** Only false keeps the modal open on a press beside it. */
+    backgroundHide?: boolean
+  }
+
+  type AlertBox = (
+    detail?: string,
+    title?: string | null,
+    btnDesc?: string | null,
+    callback?: () => void,
+    btnCancelDesc?: string | null,
+    cancelCallback?: () => void,
+    options?: ModalOptions
+  ) => void
+
+  interface MessageButton {
+    title: string
+    /** Without it the button closes the dialog. */
+    onPress?: () => void
+    color?: string
+  }
+
+  var appConf: typeof AppConf
+  var isTestEnv: () => boolean
+  var styleConf: { devices: { width: number; height: number }; getPt: (designUnits: number) => number }
+  /** Height of the bottom that the device keeps free. */
+  var iphoneXAdaptorHeight: number
+  var getPt: (designUnits: number) => number
+  var deviceWidth: number
+  var deviceHeight: number
+
+  var showGlobalLoading: (canBackgroundTouch?: boolean) => void
+  var hideGlobalLoading: (force?: boolean) => void
+  var showModal: (content: ReactNode, options?: ModalOptions) => void
+  var hideModal: () => void
+  var myAlert: AlertBox
+  var alert2: AlertBox
+  var svAlert: {
+    show(
+      title?: ReactNode,
+      message?: ReactNode,
+      icon?: ReactNode,
+      buttons?: MessageButton[],
+      onDismiss?: (fromBackground: boolean) => void
+    ): void
+    hide(): void
+  }
+
+  /** Time stamp of the page that counts as current. */
+  var currentPageTimeStamp: number | undefined
+  /** Key of the router's top route. */
+  var currentPageName: string | undefined
+  var statusBarSet: Record<string, StatusBarStyle | undefined> | undefined
+}

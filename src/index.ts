@@ -1,0 +1,3 @@
+import { registerRootComponents } from './shell/rootComponents'
+
+registerRootComponents()

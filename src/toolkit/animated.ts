@@ -1,0 +1,28 @@
+import { Animated as Platform } from 'react-native'
+import { Image } from './Image'
+import { Text } from './Text'
+
+type Driven<Config> = Omit<Config, 'useNativeDriver'>
+
+/** Animated values. A browser has one driver, so callers never choose it. */
+export const Animated = {
+  Value: Platform.Value,
+  View: Platform.View,
+  Text: Platform.createAnimatedComponent(Text),
+  Image: Platform.createAnimatedComponent(Image),
+  timing: (value: Platform.Value | Platform.ValueXY, config: Driven<Platform.TimingAnimationConfig>) =>
+    Platform.timing(value, { ...config, useNativeDriver: false }),
+  spring: (value: Platform.Value | Platform.ValueXY, config: Driven<Platform.SpringAnimationConfig>) =>
+    Platform.spring(value, { ...config, useNativeDriver: false }),
+  sequence: Platform.sequence,
+  parallel: Platform.parallel,
+  delay: Platform.delay,
+  loop: Platform.loop,
+  add: Platform.add,
+  subtract: Platform.subtract,
+  multiply: Platform.multiply,
+  createAnimatedComponent: Platform.createAnimatedComponent
+}
+
+export type AnimatedValue = Platform.Value
+export type AnimatedNumber = Platform.Value | Platform.AnimatedInterpolation<number>

@@ -1,0 +1,53 @@
+/**
+ * The system's back key. One press goes to the modal or overlay on top, then to the page on top, then to the router;
+ * the first listener that answers true ends it. Several shop views live in one run: only the showing one hears the key.
+ */
+export type BackKeyLevel = 'overlay' | 'page' | 'router'
+
+interface Listener {
+  run: () => boolean
+  level: BackKeyLevel
+  root?: string
+  page?: string
+}
+
+let listeners: Listener[] = []
+let showingRoot: string | undefined
+const topPages = new Map<string | undefined, string | undefined>()
+
+export function onBackKey(run: () => boolean, level: BackKeyLevel = 'page', root = showingRoot) {
+  const listener: Listener = { run, level, root, page: level === 'page' ? topPages.get(root) : undefined }
+  listeners = [listener, ...listeners]
+  return () => {
+    listeners = listeners.filter((other) => other !== listener)
+  }
+}
+
+/** The router says which page is on top of its root before it draws it, so that the page's listeners belong to it. */
+export function setTopPage(root: string | undefined, page: string | undefined) {
+  topPages.set(root, page)
+}
+
+export function setShowingRoot(root: string | undefined) {
+  showingRoot = root
+}
+
+export const getShowingRoot = () => showingRoot
+
+export function forgetRoot(root: string) {
+  topPages.delete(root)
+  if (showingRoot === root) showingRoot = undefined
+}
+
+export function pressBackKey() {
+  const page = topPages.get(showingRoot)
+  const order: BackKeyLevel[] = ['overlay', 'page', 'router']
+  return order.some((level) =>
+    listeners
+      .filter(
+        (listener) =>
+          listener.level === level && listener.root === showingRoot && (level !== 'page' || listener.page === page)
+      )
+      .some((listener) => listener.run())
+  )
+}

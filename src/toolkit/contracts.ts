@@ -1,0 +1,196 @@
+import type { ComponentType, ReactElement, ReactNode, Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { AnimatedValue } from './animated'
+import type { ScrollEvent } from './ScrollView'
+
+/**
+ * What the platform's larger components take and offer. Each component stands in a file of its own name and takes its
+ * types from here, so that screens can be written against one before it is finished.
+ */
+
+export interface ListProps<Item> {
+  data: readonly Item[]
+  renderItem: (row: { item: Item; index: number }) => ReactNode
+  keyExtractor?: (item: Item, index: number) => string
+  numColumns?: number
+  horizontal?: boolean
+  /** Rows that stay at the top while their section is on the screen. */
+  stickyIndices?: number[]
+  /** Rows that stay mounted while they are scrolled away: videos, games. */
+  keepMounted?: (item: Item, index: number) => boolean
+  /** A guess in layout units; rows are measured once they are drawn. */
+  estimatedItemSize?: number
+  ListHeaderComponent?: ReactElement | ComponentType | null
+  ListFooterComponent?: ReactElement | ComponentType | null
+  ListEmptyComponent?: ReactElement | ComponentType | null
+  ItemSeparatorComponent?: ComponentType
+  /** How near the end, in screens, the list asks for more. */
+  onEndReachedThreshold?: number
+  onEndReached?: () => void
+  onScroll?: (event: ScrollEvent) => void
+  onSettled?: (event: ScrollEvent) => void
+  /** Follows the scroll offset. */
+  offset?: AnimatedValue
+  onViewableItemsChanged?: (rows: { item: Item; index: number }[]) => void
+  /** Scrolls with the page around it instead of by itself. */
+  followPage?: boolean
+  contentContainerStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  ref?: Ref<ListRef>
+}
+
+export interface ListRef {
+  scrollToOffset(place: { offset: number; animated?: boolean }): void
+  /** Exact also for rows that were never drawn. */
+  scrollToIndex(place: { index: number; animated?: boolean; viewOffset?: number }): void
+  scrollToEnd(options?: { animated?: boolean }): void
+}
+
+export interface PagerProps {
+  vertical?: boolean
+  loop?: boolean
+  /** Milliseconds between two pages; absent or 0: no autoplay. It rests while a finger is down or the page is hidden. */
+  autoplay?: number
+  initialPage?: number
+  scrollEnabled?: boolean
+  /** Where the chosen page stands when several are in view. */
+  align?: 'start' | 'center' | 'end'
+  /** Size of a page along the axis in layout units; absent: the whole pager. */
+  pageSize?: number
+  gap?: number
+  /** Draw only the pages this near to the chosen one. */
+  window?: number
+  /** The page that came to rest. */
+  onPageSelected?: (page: number) => void
+  /** Position between pages while they move: 1.5 is half-way from the second to the third. */
+  onPageScroll?: (position: number) => void
+  onDragStart?: () => void
+  onDragEnd?: () => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+  ref?: Ref<PagerRef>
+}
+
+export interface PagerRef {
+  scrollTo(page: number, animated?: boolean): void
+  setScrollEnabled(enabled: boolean): void
+}
+
+export interface TabViewProps {
+  page?: number
+  initialPage?: number
+  /** Pages change by the labels only. */
+  locked?: boolean
+  tabs: string[]
+  renderTab?: (tab: { label: string; index: number; chosen: boolean }) => ReactNode
+  /** Every press on a label, also on the chosen one. */
+  onTabPress?: (index: number) => void
+  onChangeTab?: (index: number) => void
+  tabBarStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  /** All pages stay mounted. */
+  children?: ReactNode
+}
+
+export interface WheelColumnProps {
+  entries: readonly string[]
+  /** The owner sets the position; the wheel reports where it came to rest. */
+  position: number
+  onChange: (position: number) => void
+  unit?: string
+  rowHeight?: number
+  visibleRows?: number
+  style?: StyleProp<ViewStyle>
+}
+
+export interface PullToRefreshProps {
+  /** Gets the distance pulled so far. */
+  renderHeader: (pull: AnimatedValue) => ReactNode
+  headerHeight: number
+  /** How far to pull before a release refreshes; absent: the header's height. */
+  trigger?: number
+  enabled?: boolean
+  onRefresh: () => void
+  onPull?: (distance: number) => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+  ref?: Ref<PullToRefreshRef>
+}
+
+export interface PullToRefreshRef {
+  /** Opens the header and refreshes as if pulled. */
+  startRefresh(): void
+  finishRefresh(): void
+}
+
+export interface VideoViewProps {
+  source?: string
+  poster?: string
+  /** Show the poster and load nothing yet. */
+  coverOnly?: boolean
+  paused?: boolean
+  muted?: boolean
+  loop?: boolean
+  resizeMode?: 'contain' | 'cover'
+  onLoad?: (video: { duration: number; width: number; height: number }) => void
+  onProgress?: (seconds: number) => void
+  onBuffer?: (buffering: boolean) => void
+  onEnd?: () => void
+  onError?: () => void
+  /** Browsers refuse sound before the first touch. */
+  onStartRefused?: () => void
+  style?: StyleProp<ViewStyle>
+  ref?: Ref<VideoViewRef>
+}
+
+export interface VideoViewRef {
+  seek(seconds: number): void
+}
+
+export interface VectorAnimationProps {
+  /** The animation's data, or an address to fetch it from. */
+  source: object | string
+  autoPlay?: boolean
+  loop?: boolean
+  /** Shows this part, 0 to 1, instead of playing. */
+  progress?: AnimatedValue | number
+  onFinish?: () => void
+  style?: StyleProp<ViewStyle>
+  ref?: Ref<VectorAnimationRef>
+}
+
+export interface VectorAnimationRef {
+  play(fromFrame?: number, toFrame?: number): void
+  reset(): void
+}
+
+export interface ZoomViewProps {
+  maxScale?: number
+  onPress?: () => void
+  onLongPress?: () => void
+  onScaleChange?: (scale: number) => void
+  children: ReactNode
+}
+
+export interface TapAreaProps {
+  onTap?: (place: { x: number; y: number }) => void
+  onDoubleTap?: (place: { x: number; y: number }) => void
+  style?: StyleProp<ViewStyle>
+  /** Touchables inside keep their own presses. */
+  children?: ReactNode
+}
+
+export interface PdfViewProps {
+  source: string
+  onLoad?: (pages: number) => void
+  onPageChange?: (page: number) => void
+  onError?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+export interface QrCodeProps {
+  value: string
+  size: number
+  color?: string
+}

@@ -1,0 +1,31 @@
+export interface Subscription {
+  remove(): void
+}
+
+type Listener = (payload: never) => void
+
+/** Publish and subscribe. Listeners are called in the order of subscription, over a snapshot: one that leaves during an event still hears it. */
+export class EventChannel {
+  private readonly listeners = new Map<string, Listener[]>()
+
+  addListener<Payload>(name: string, listener: (payload: Payload) => void): Subscription {
+    this.listeners.set(name, [...(this.listeners.get(name) ?? []), listener])
+    let subscribed = true
+    return {
+      remove: () => {
+        if (!subscribed) return
+        subscribed = false
+        const rest = [...(this.listeners.get(name) ?? [])]
+        rest.splice(rest.indexOf(listener), 1)
+        this.listeners.set(name, rest)
+      }
+    }
+  }
+
+  emit(name: string, payload?: unknown) {
+    for (const listener of this.listeners.get(name) ?? []) (listener as (payload: unknown) => void)(payload)
+  }
+}
+
+/** The app-wide channel: the host's events and the shop's own. */
+export const deviceEvents = new EventChannel()

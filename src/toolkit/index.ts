@@ -1,0 +1,25 @@
+/** The building blocks of every screen, with the shop's defaults in them. Everything rarer stands in a file of its own. */
+export {
+  ActivityIndicator,
+  Easing,
+  type GestureResponderEvent,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  PanResponder,
+  type PanResponderGestureState,
+  type StyleProp,
+  StyleSheet,
+  Switch,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle
+} from 'react-native'
+export { Animated, type AnimatedNumber, type AnimatedValue } from './animated'
+export { Image, type ImageProps, type ImageSource } from './Image'
+export { ModalWindow, type ModalWindowProps } from './overlay'
+export { type ScrollEvent, ScrollView, type ScrollViewProps, type ScrollViewRef } from './ScrollView'
+export { StatusBar, statusBar } from './StatusBar'
+export { Text } from './Text'
+export { TextInput, type TextInputProps, type TextInputRef } from './TextInput'
+export { TouchableOpacity, type TouchableProps, TouchableWithoutFeedback } from './Touchable'

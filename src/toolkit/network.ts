@@ -1,0 +1,39 @@
+import { EventChannel } from './events'
+
+export interface NetworkState {
+  type: 'none' | 'wifi' | 'cellular' | 'unknown'
+  effectiveType: '2g' | '3g' | '4g' | 'unknown'
+}
+
+interface BrowserConnection extends EventTarget {
+  type?: string
+  effectiveType?: string
+}
+
+const channel = new EventChannel()
+const connection = () => (navigator as Navigator & { connection?: BrowserConnection }).connection
+
+function read(): NetworkState {
+  if (!navigator.onLine) return { type: 'none', effectiveType: 'unknown' }
+  const { type, effectiveType } = connection() ?? {}
+  return {
+    // Most browsers don't say how they are connected; being online is what the shop asks about.
+    type: type === 'cellular' ? 'cellular' : 'wifi',
+    effectiveType: effectiveType === '2g' || effectiveType === '3g' ? effectiveType : '4g'
+  }
+}
+
+const report = () => channel.emit('change', read())
+window.addEventListener('online', report)
+window.addEventListener('offline', report)
+connection()?.addEventListener('change', report)
+
+export const network = {
+  read: async () => read(),
+  /** The listener hears the present state at once, then every change. */
+  subscribe(listener: (state: NetworkState) => void) {
+    const subscription = channel.addListener('change', listener)
+    listener(read())
+    return subscription
+  }
+}

@@ -1,0 +1,96 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { createPortal } from 'react-dom'
+import { StyleSheet, View } from 'react-native'
+import { getShowingRoot, onBackKey } from './backKey'
+
+/** The shop view that a component is drawn in, and its layer above every screen. */
+export const RootContext = createContext<{ id?: string; layer: HTMLElement } | undefined>(undefined)
+
+export const useRoot = () => useContext(RootContext)?.id
+
+export interface ModalWindowProps {
+  visible?: boolean
+  /** Without it the window has a white ground. */
+  transparent?: boolean
+  onShow?: () => void
+  /** The back key while this window is on top. Without it the key goes on to what lies below. */
+  onRequestClose?: () => void
+  children?: ReactNode
+}
+
+/** A layer over the whole shop view, above all that was opened before it. */
+export function ModalWindow({ visible = true, transparent, onShow, onRequestClose, children }: ModalWindowProps) {
+  const root = useContext(RootContext)
+  const latest = useRef({ onShow, onRequestClose })
+  latest.current = { onShow, onRequestClose }
+  const hearsBackKey = Boolean(onRequestClose)
+
+  useEffect(() => {
+    if (visible) latest.current.onShow?.()
+  }, [visible])
+
+  useEffect(() => {
+    if (!visible || !hearsBackKey) return
+    const close = () => {
+      latest.current.onRequestClose?.()
+      return true
+    }
+    return onBackKey(close, 'overlay', root?.id)
+  }, [visible, hearsBackKey, root?.id])
+
+  if (!visible) return null
+  const content = (
+    <View role="dialog" aria-modal style={[styles.window, !transparent && styles.opaque]}>
+      {children}
+    </View>
+  )
+  return root ? createPortal(content, root.layer) : content
+}
+
+interface OpenOverlay {
+  id: number
+  root?: string
+  element: ReactNode
+}
+
+let overlays: OpenOverlay[] = []
+let lastId = 0
+const listeners = new Set<() => void>()
+
+function setOverlays(next: OpenOverlay[]) {
+  overlays = next
+  for (const listener of listeners) listener()
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+/** Draws an element above every screen of the showing shop view, for code that has no screen of its own. */
+export function openOverlay(element: ReactNode) {
+  const id = ++lastId
+  setOverlays([...overlays, { id, root: getShowingRoot(), element }])
+  return {
+    update: (next: ReactNode) =>
+      setOverlays(overlays.map((overlay) => (overlay.id === id ? { ...overlay, element: next } : overlay))),
+    close: () => setOverlays(overlays.filter((overlay) => overlay.id !== id))
+  }
+}
+
+export function OverlayOutlet() {
+  const root = useRoot()
+  const open = useSyncExternalStore(subscribe, () => overlays)
+  return open
+    .filter((overlay) => overlay.root === root)
+    .map((overlay) => (
+      <ModalWindow key={overlay.id} transparent>
+        {overlay.element}
+      </ModalWindow>
+    ))
+}
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' },
+  opaque: { backgroundColor: '#fff' }
+})

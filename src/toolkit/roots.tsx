@@ -1,0 +1,62 @@
+import { type ComponentType, type ReactNode, useCallback, useState } from 'react'
+import { createRoot } from 'react-dom/client'
+import { forgetRoot, getShowingRoot, setShowingRoot } from './backKey'
+import { OverlayOutlet, RootContext } from './overlay'
+
+// biome-ignore lint/suspicious/noExplicitAny: the host gives each root properties of its own
+type RootComponent = ComponentType<any>
+
+const components = new Map<string, RootComponent>()
+
+export function registerRoot(name: string, component: RootComponent) {
+  components.set(name, component)
+}
+
+export interface RootHandle {
+  /** The user sees this root now: it hears the back key and draws what is opened without a screen. */
+  show(): void
+  close(): void
+}
+
+let count = 0
+
+/** Draws a registered root component into an element. Only the host calls it. */
+export function openRoot(name: string, element: HTMLElement, props: object): RootHandle {
+  const Component = components.get(name)
+  if (!Component) throw new Error(`no root component named ${name}`)
+  const id = `root-${++count}`
+  const root = createRoot(element)
+  const show = () => setShowingRoot(id)
+  show()
+  root.render(
+    <RootFrame id={id}>
+      <Component {...props} />
+    </RootFrame>
+  )
+  return {
+    show,
+    close() {
+      root.unmount()
+      forgetRoot(id)
+    }
+  }
+}
+
+function createLayer() {
+  const layer = document.createElement('div')
+  layer.style.cssText = 'position:absolute;inset:0;pointer-events:none;z-index:1'
+  return layer
+}
+
+/** What every root has around it; a test that draws modals puts its screen into one too. */
+export function RootFrame({ id = getShowingRoot(), children }: { id?: string; children: ReactNode }) {
+  const [layer] = useState(createLayer)
+  const hold = useCallback((place: HTMLElement | null) => place?.append(layer), [layer])
+  return (
+    <RootContext.Provider value={{ id, layer }}>
+      {children}
+      <div ref={hold} />
+      <OverlayOutlet />
+    </RootContext.Provider>
+  )
+}

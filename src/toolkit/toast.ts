@@ -1,0 +1,50 @@
+export interface ToastOptions {
+  /** Milliseconds on the screen. */
+  duration?: number
+  containerStyle?: Partial<CSSStyleDeclaration>
+}
+
+let hideLast: (() => void) | undefined
+
+/** The platform's short message. A new one takes the place of the last; it lies over everything and takes no touches. */
+export function showToast(message: string, { duration = 2000, containerStyle }: ToastOptions = {}) {
+  hideLast?.()
+  const container = document.createElement('div')
+  container.setAttribute('role', 'status')
+  Object.assign(
+    container.style,
+    {
+      position: 'fixed',
+      inset: '0',
+      display: 'flex',
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: '0 40px',
+      pointerEvents: 'none',
+      zIndex: '1000'
+    },
+    containerStyle
+  )
+  const box = document.createElement('div')
+  box.textContent = message
+  Object.assign(box.style, {
+    maxWidth: '100%',
+    padding: '10px 16px',
+    borderRadius: '8px',
+    background: 'rgba(44, 44, 44, 0.88)',
+    color: '#fff',
+    font: '14px/20px system-ui, sans-serif',
+    textAlign: 'center',
+    whiteSpace: 'pre-wrap',
+    overflowWrap: 'anywhere'
+  })
+  container.append(box)
+  document.body.append(container)
+  const hide = () => {
+    clearTimeout(timer)
+    container.remove()
+    if (hideLast === hide) hideLast = undefined
+  }
+  const timer = setTimeout(hide, duration)
+  hideLast = hide
+}

@@ -1,0 +1,31 @@
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { chromium } from 'playwright-core'
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'chrome']
+
+/** Chromium from the setting CHROMIUM, else from PATH. */
+export function findBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM
+  const folders = (process.env.PATH ?? '').split(delimiter)
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync)
+}
+
+export const HOW_TO_GET_IT =
+  'No Chromium found: install Debian\'s packages "chromium" and "fonts-noto-cjk", or name one in the setting CHROMIUM.'
+
+export function launchBrowser() {
+  const executablePath = findBrowser()
+  if (!executablePath) throw new Error(HOW_TO_GET_IT)
+  return chromium.launch({
+    executablePath,
+    args: [
+      '--disable-gpu',
+      '--disable-quic',
+      '--no-first-run',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync'
+    ]
+  })
+}

@@ -1,0 +1,20 @@
+import react from '@vitejs/plugin-react'
+import { defineConfig } from 'vitest/config'
+import { services } from './simulator/services/vitePlugin.ts'
+
+process.env.TZ = 'Asia/Shanghai'
+
+export default defineConfig({
+  plugins: [react(), services()],
+  resolve: { alias: { 'react-native': 'react-native-web' } },
+  build: {
+    target: 'es2022',
+    rolldownOptions: { input: { desk: 'index.html', phone: 'phone.html' } }
+  },
+  test: {
+    environment: 'happy-dom',
+    include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}'],
+    setupFiles: ['simulator/testSetup.ts'],
+    restoreMocks: true
+  }
+})
