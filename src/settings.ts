@@ -29,3 +29,17 @@ export const serviceAddresses: Record<Environment, ServiceAddresses> = {
   UAT: servicesOf('uat'),
   SIT: servicesOf('sit')
 }
+
+/** What a share opens where the mini-program can't: the shop on the web. */
+export const shopWebPage = 'https://shop.example/'
+
+/** WeChat's account id of the shop's mini-program. */
+export const miniProgramAccount = 'gh_0123456789ab'
+
+/** A drawing that stands in for a picture until the deployment names its own on the content server. */
+const standIn = (name: string) => new URL(`./sources/content/${name}.svg`, import.meta.url).href
+
+/** Pictures on the content server, by their role. */
+export const pictures = {
+  loadingRed: standIn('loading-red')
+}

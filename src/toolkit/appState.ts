@@ -15,3 +15,7 @@ export function reportAppState(state: AppStateName) {
   appState.current = state
   channel.emit('change', state)
 }
+
+/** Ends the app. A page can't do that by itself, so the host around it hears the wish. */
+export const exitApp = () => channel.emit('exit')
+export const onExitApp = (listener: () => void) => channel.addListener('exit', listener)

@@ -1,0 +1,25 @@
+import { goToLoginPage, runForUser, shopView } from './callHost'
+import { hostPages } from './hostPages'
+import { hostServices } from './hostServices'
+
+export { RUNTIME_ENV, WECHAT_ENV } from './hostServices'
+
+/**
+ * The only door to the host. An operation that the running host lacks never fails loudly: the user reads a short text,
+ * or the caller gets a neutral answer.
+ */
+export const NativeInterface = {
+  setIdentifier(identifier?: string) {
+    shopView.identifier = identifier
+  },
+  getIdentifier: () => shopView.identifier,
+  /** Whether the shop keeps a stack of its own. Else each screen is a view of the host. */
+  setPureRN(isStandAlone: boolean) {
+    shopView.isStandAlone = isStandAlone
+  },
+  getPureRN: () => shopView.isStandAlone,
+  goToLoginPage,
+  __loginAdapter: runForUser,
+  ...hostServices,
+  ...hostPages
+}
