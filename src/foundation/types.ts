@@ -15,6 +15,8 @@ export interface LoginResult {
 export interface LoginCheckOptions {
   /** Open the host's login page when nobody is signed in. */
   autoPull?: boolean
+  /** Announce a change to the whole shop, but not that nothing changed. For checks that happen all the time. */
+  quiet?: boolean
   callBack?: (answer: LoginResult) => void
   /** Some callers send it; every check asks the host anyway. */
   force?: boolean
@@ -24,6 +26,18 @@ export interface LoginCheckOptions {
 export interface ActionInfo {
   actionID: number
   [parameter: string]: unknown
+}
+
+/** A jump as the layout service configures it. `link` is an id, a word, an address or the JSON text of an ActionInfo. */
+export interface WidgetLink {
+  type?: string
+  link?: string
+  /** Title of the banner or entry that carries the link. */
+  name?: string
+  /** The two categories of the type "categorylist". */
+  firstCateCode?: string
+  firstCateName?: string
+  secondCateCode?: string
 }
 
 export interface MobBaseRes<Result = unknown> {
