@@ -10,9 +10,10 @@ export function dial(number: string) {
   if (digits) location.href = `tel:${encodeURIComponent(digits)}`
 }
 
-/** A picture of what a view shows, as an address that can be saved or shared. */
+/** A picture of what a view shows, as an address that can be saved or shared. Takes the view or a ref that holds it. */
 export async function captureView(view: unknown, quality = 0.8): Promise<string | undefined> {
-  if (!(view instanceof HTMLElement)) return undefined
+  const element = view instanceof HTMLElement ? view : (view as { current?: unknown } | null)?.current
+  if (!(element instanceof HTMLElement)) return undefined
   const { domToPng } = await import('modern-screenshot')
-  return domToPng(view, { quality, scale: devicePixelRatio })
+  return domToPng(element, { quality, scale: devicePixelRatio })
 }
