@@ -1,0 +1,37 @@
+import { appState } from '../../toolkit/appState'
+import { TimeFormatter } from './TimeFormatter'
+
+type ShownListener = (serverTime: number, localTime: number) => void
+
+const subscriptions = new Set<{ listener: ShownListener }>()
+let readServerTime = (): Promise<number> => Promise.reject(new Error('The server time has no source yet'))
+
+/** The server's clock. The start-up installs its source. */
+export class TimeUtil {
+  static readonly keys = { SHOWN_ONLY: 'SHOWN_ONLY' } as const
+
+  static injectTimestampFunc(source: () => Promise<number>) {
+    readServerTime = source
+  }
+
+  /** The listener hears a fresh server time, and the phone's time at that moment, whenever the app comes back to the front. */
+  static addListener(_key: typeof TimeUtil.keys.SHOWN_ONLY, listener: ShownListener) {
+    const subscription = { listener }
+    subscriptions.add(subscription)
+    return { remove: () => void subscriptions.delete(subscription) }
+  }
+
+  static async getServerTimestamp() {
+    return readServerTime()
+  }
+
+  static stringifyData = TimeFormatter.stringifyData
+}
+
+appState.addListener(async (state) => {
+  if (state !== 'active' || subscriptions.size === 0) return
+  const serverTime = await TimeUtil.getServerTimestamp().catch(() => undefined)
+  if (serverTime === undefined) return
+  const localTime = Date.now()
+  for (const { listener } of [...subscriptions]) listener(serverTime, localTime)
+})

@@ -1,0 +1,35 @@
+/** Milliseconds, or a date text. */
+export type Time = number | string | Date
+
+export interface Duration {
+  d: number
+  h: number
+  m: number
+  s: number
+}
+
+export const pad2 = (value: number) => String(value).padStart(2, '0')
+
+/** A date text without a zone means local time; with hyphens the platform reads it as UTC or not at all. */
+export function readTime(time: Time) {
+  return new Date(typeof time === 'string' && !time.includes('T') ? time.replaceAll('-', '/') : time)
+}
+
+export function dateText(time: Time, separator = '-') {
+  const date = readTime(time)
+  return [date.getFullYear(), pad2(date.getMonth() + 1), pad2(date.getDate())].join(separator)
+}
+
+export function stringify(time: Time, dateSeparator = '-', middle = ' ', timeSeparator = ':') {
+  const date = readTime(time)
+  const clock = [date.getHours(), date.getMinutes(), date.getSeconds()].map(pad2).join(timeSeparator)
+  return dateText(date, dateSeparator) + middle + clock
+}
+
+/** Whole seconds, split up. Less than nothing stays in the seconds. */
+export function formatMillisecond(milliseconds: number): Duration {
+  const total = Math.trunc(milliseconds / 1000)
+  if (total < 60) return { d: 0, h: 0, m: 0, s: total }
+  const [minutes, hours] = [Math.trunc(total / 60), Math.trunc(total / 3600)]
+  return { d: Math.trunc(hours / 24), h: hours % 24, m: minutes % 60, s: total % 60 }
+}
