@@ -2,8 +2,15 @@ import { type Ref, useState } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 
+export interface ImageRecord {
+  uri?: string
+  /** For loaders that can decode a picture smaller or coarser; a browser can't. */
+  sizeMultiplier?: number
+  encodeQuality?: number
+}
+
 /** A packaged picture is its address; a network picture is a record with one. */
-export type ImageSource = string | { uri?: string }
+export type ImageSource = string | ImageRecord
 
 export interface ImageProps {
   source?: ImageSource

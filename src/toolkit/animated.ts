@@ -1,4 +1,4 @@
-import { Animated as Platform } from 'react-native'
+import { Animated as Platform, type ViewStyle } from 'react-native'
 import { Image } from './Image'
 import { Text } from './Text'
 
@@ -26,3 +26,12 @@ export const Animated = {
 
 export type AnimatedValue = Platform.Value
 export type AnimatedNumber = Platform.Value | Platform.AnimatedInterpolation<number>
+
+/** A turn without end, for a style sheet. The browser runs it by itself, and nothing waits for it to finish. */
+export const endlessTurn = (milliseconds: number) =>
+  ({
+    animationKeyframes: { to: { transform: [{ rotate: '360deg' }] } },
+    animationDuration: `${milliseconds}ms`,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite'
+  }) as ViewStyle

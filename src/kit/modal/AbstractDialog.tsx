@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { Theme } from '../../foundation/theme/Theme'
+import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { screen } from '../../toolkit/screen'
+import { BaseModal, type BaseModalProps } from './BaseModal'
+
+export interface DialogButton {
+  title?: string
+  color?: string
+  backgroundColor?: string
+}
+
+export interface AbstractDialogProps extends BaseModalProps {
+  showButton?: boolean
+  buttons?: DialogButton[]
+  /** With it no button closes the dialog by itself. */
+  onPress?: (index: number, result: unknown) => void
+  /** Another label for a button; nothing keeps its title. */
+  getButtonDesc?: (index: number) => string | undefined
+}
+
+export interface AbstractDialogState {
+  /** Top edge of the soft keyboard on the screen while it is up. */
+  keyboardScreenY?: number
+}
+
+/** A box at the bottom of the screen: a body, and a row of equal buttons that hand over the dialog's result. */
+export class AbstractDialog<Props = object, State = object> extends BaseModal<
+  AbstractDialogProps & Props,
+  AbstractDialogState & State
+> {
+  static borderRadius = Theme.getUIPt(24)
+
+  static override defaultProps: AbstractDialogProps = {
+    ...BaseModal.defaultProps,
+    showButton: true,
+    buttons: [{ title: '取消' }, { title: '确认' }]
+  }
+
+  _onBtnPress(index: number) {
+    const { onPress } = this.props
+    if (onPress) this.returnObjWhileBtnPress(index, (result) => onPress(index, result))
+    else if (index === 0 || index === 1) this.hide()
+  }
+
+  /** Hands over the dialog's result, now or later. A kind that closes itself does so after that. */
+  returnObjWhileBtnPress(_index: number, callback: (result: unknown) => void) {
+    callback(null)
+  }
+
+  renderContent(): ReactNode {
+    return null
+  }
+
+  /** Stands on the box. */
+  renderOther(): ReactNode {
+    return null
+  }
+
+  override renderModalContent() {
+    const { showButton, buttons = [] } = this.props
+    const { modalHeight, keyboardScreenY } = this.state
+    const lift = modalHeight && keyboardScreenY !== undefined ? modalHeight - keyboardScreenY : 0
+    const hasButtons = showButton && buttons.length > 0
+    return (
+      <>
+        {this.renderOther()}
+        <View style={[styles.box, { marginBottom: lift }, !hasButtons && styles.aboveBottomInset]}>
+          {this.renderContent()}
+          {showButton && <View style={styles.buttons}>{buttons.map(this.renderButton)}</View>}
+        </View>
+      </>
+    )
+  }
+
+  private readonly renderButton = ({ title, color, backgroundColor }: DialogButton, index: number) => {
+    const isLast = index === (this.props.buttons?.length ?? 0) - 1
+    return (
+      <TouchableOpacity
+        key={index}
+        activeOpacity={0.6}
+        style={[styles.button, { backgroundColor }]}
+        onPress={() => this._onBtnPress(index)}
+      >
+        {index > 0 && <View style={styles.divider} />}
+        <Text numberOfLines={1} style={[styles.label, isLast && styles.mainLabel, color ? { color } : undefined]}>
+          {this.props.getButtonDesc?.(index) || title}
+        </Text>
+      </TouchableOpacity>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    borderTopLeftRadius: AbstractDialog.borderRadius,
+    borderTopRightRadius: AbstractDialog.borderRadius,
+    overflow: 'hidden',
+    backgroundColor: Colors.white
+  },
+  aboveBottomInset: { paddingBottom: screen.bottomInset },
+  buttons: {
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    height: Theme.getUIPt(120) + screen.bottomInset,
+    paddingBottom: screen.bottomInset,
+    backgroundColor: Colors.color_FAFAFA
+  },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: Theme.getUIPt(32), fontWeight: 'bold', color: Colors.text.contentGray },
+  mainLabel: { color: Colors.text.tovraGreen },
+  divider: {
+    position: 'absolute',
+    left: 0,
+    width: StyleSheet.hairlineWidth,
+    height: Theme.getUIPt(48),
+    backgroundColor: Colors.divider.dividerGray
+  }
+})

@@ -1,0 +1,102 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { Theme } from '../../foundation/theme/Theme'
+import {
+  type ImageSource,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View
+} from '../../toolkit'
+import { BaseImage } from '../images/BaseImage'
+import { AbstractDialog } from './AbstractDialog'
+import { DialogTitle } from './DialogTitle'
+
+export type MessagePosition = 'START' | 'CENTER' | 'END'
+
+export interface MessageDialogProps {
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  message?: string
+  icon?: ImageSource
+  iconSize?: number
+  iconStyle?: StyleProp<ImageStyle>
+  /** A line under the message that can be pressed. */
+  link?: string
+  onLinkPress?: () => void
+  horizontalPosition?: MessagePosition
+  verticalPosition?: MessagePosition
+}
+
+export const position = { START: 'START', CENTER: 'CENTER', END: 'END' } as const
+
+const alignments = { START: 'left', CENTER: 'center', END: 'right' } as const
+const places = { START: 'flex-start', CENTER: 'center', END: 'flex-end' } as const
+
+export class MessageDialog extends AbstractDialog<MessageDialogProps> {
+  static position = position
+
+  override renderContent() {
+    const { title, titleStyle, icon, iconSize = Theme.getUIPt(72), iconStyle, link, onLinkPress } = this.props
+    return (
+      <>
+        {icon ? (
+          <BaseImage
+            source={icon}
+            resizeMode="contain"
+            style={[styles.icon, { width: iconSize, height: iconSize }, iconStyle]}
+          />
+        ) : null}
+        {title ? <DialogTitle title={title} titleStyle={titleStyle} /> : null}
+        {this.renderMessage()}
+        {link ? (
+          <TouchableOpacity activeOpacity={0.6} style={styles.link} onPress={onLinkPress}>
+            <Text style={styles.linkText}>{link}</Text>
+          </TouchableOpacity>
+        ) : null}
+      </>
+    )
+  }
+
+  private renderMessage() {
+    const { title, message, horizontalPosition = 'CENTER', verticalPosition = 'START' } = this.props
+    if (!message) return null
+    return (
+      <View
+        style={[
+          styles.messageBox,
+          !title && styles.alone,
+          { justifyContent: places[verticalPosition] ?? 'flex-start' }
+        ]}
+      >
+        <Text
+          numberOfLines={15}
+          style={[
+            styles.message,
+            !title && styles.aloneText,
+            { textAlign: alignments[horizontalPosition] ?? 'center' }
+          ]}
+        >
+          {message}
+        </Text>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  icon: { marginTop: Theme.getUIPt(44) },
+  messageBox: {
+    alignSelf: 'stretch',
+    marginTop: Theme.getUIPt(20),
+    marginBottom: Theme.getUIPt(56),
+    paddingHorizontal: Theme.getUIPt(60)
+  },
+  alone: { marginTop: Theme.getUIPt(56) },
+  message: { fontSize: Theme.getUIPt(28), lineHeight: Theme.getUIPt(42), color: Colors.text.contentGray },
+  aloneText: { fontSize: Theme.getUIPt(32), lineHeight: Theme.getUIPt(48), color: Colors.text.titleGray },
+  link: { marginBottom: Theme.getUIPt(44) },
+  linkText: { fontSize: Theme.getUIPt(28), textAlign: 'center', color: Colors.text.tovraGreen }
+})

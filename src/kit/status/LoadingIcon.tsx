@@ -1,0 +1,29 @@
+import { Theme } from '../../foundation/theme/Theme'
+import { pictures } from '../../settings'
+import black from '../../sources/icons/loading-black.svg'
+import white from '../../sources/icons/loading-white.svg'
+import type { StyleProp, ViewStyle } from '../../toolkit'
+import { Image, type ImageProps, StyleSheet, View } from '../../toolkit'
+import { endlessTurn } from '../../toolkit/animated'
+
+const icons: Record<string, string | undefined> = { white, red: pictures.loadingRed }
+
+export interface LoadingIconProps extends Omit<ImageProps, 'source' | 'style'> {
+  /** "white", "red" or, for any other value, black. */
+  iconType?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** Turns for as long as it is drawn. */
+export function LoadingIcon({ iconType = '', style, ...image }: LoadingIconProps) {
+  return (
+    <View style={[styles.icon, style]}>
+      <Image fadeDuration={0} {...image} source={icons[iconType] ?? black} style={styles.picture} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  icon: { width: Theme.getUIPt(36), height: Theme.getUIPt(36), ...endlessTurn(600) },
+  picture: { width: '100%', height: '100%' }
+})
