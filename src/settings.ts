@@ -41,5 +41,17 @@ const standIn = (name: string) => new URL(`./sources/content/${name}.svg`, impor
 
 /** Pictures on the content server, by their role. */
 export const pictures = {
-  loadingRed: standIn('loading-red')
+  loadingRed: standIn('loading-red'),
+  loginGift: standIn('login-gift')
+}
+
+/** The key under which the services check signed queries: eight characters. */
+export const requestSigningKey = 'shopsign'
+
+/** Where uploaded files are kept, and where their pictures are read: from the fast copies or from the sources. */
+export const fileStorage = {
+  imageBucket: 'shop-images',
+  videoBucket: 'shop-videos',
+  imageCopies: '/services/pictures/',
+  imageSources: '/services/picture-sources/'
 }

@@ -4,6 +4,10 @@ export interface EnumEntry {
   value: string
 }
 
+/** Nothing for a code without an entry: each screen has its own words for that. */
+const textOf = (table: object, key: unknown) =>
+  Object.values<EnumEntry>(table as Record<string, EnumEntry>).find((entry) => entry.key === key)?.value
+
 /** Codes with their texts. Each entry is also a member under its name. */
 class EnumsMap {
   static of<Table extends Record<string, EnumEntry>>(table: Table): EnumsMap & Readonly<Table> {
@@ -14,9 +18,8 @@ class EnumsMap {
     Object.assign(this, { [name]: entry })
   }
 
-  /** Nothing for a code without an entry: each screen has its own words for that. */
   getValue(key: unknown) {
-    return this.getList().find((entry) => entry.key === key)?.value
+    return textOf(this, key)
   }
 
   getList(): EnumEntry[] {
@@ -27,8 +30,8 @@ class EnumsMap {
 export class EnumsUtil {
   static EnumsMap = EnumsMap
 
-  /** A plain table of entries carries it as its own member. */
+  /** For a plain table of entries, which carries it as a member of its own. */
   static getValue(this: object, key: unknown) {
-    return EnumsMap.prototype.getValue.call(Object.assign(new EnumsMap(), this), key)
+    return textOf(this, key)
   }
 }

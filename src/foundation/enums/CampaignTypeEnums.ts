@@ -1,0 +1,21 @@
+/** What kind of campaign a SKU, a cart item or an order line takes part in. */
+export const CampaignTypeEnums = {
+  NEW_USER: '1302',
+  FULL_FOLD: '1601',
+  FULL_FOLD_DISCOUNT: '1602',
+  FULL_RETURN: '1901',
+  FULL_RETURN_RECEIVED: '1902',
+  MARK_DOWN: '1011',
+  BUY_COUNT_GIFT: '1801',
+  BUY_MONEY_GIFT: '1802',
+  PRE_SALE: '2001',
+  BARGAIN: '1008',
+  BARGAIN_FOR_FREE: '100801',
+  BARGAIN_FOR_REDUCE: '100802',
+  GROUP_PURCHASE_LOTTERY: '1013',
+  GROUP_PURCHASE: '1014',
+  SUPER_GROUPON: '1015',
+  SECKILLING: '17',
+  SECKILL: '1006',
+  COUPON_SECKILL: '1009'
+} as const
