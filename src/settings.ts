@@ -41,6 +41,11 @@ const standIn = (name: string) => new URL(`./sources/content/${name}.svg`, impor
 
 /** Pictures on the content server, by their role. */
 export const pictures = {
+  brandLife: standIn('brand-life'),
+  brandSmart: standIn('brand-smart'),
+  brandQuality: standIn('brand-quality'),
+  twoRowImagesGround: standIn('two-row-images'),
+  eggMachineGround: standIn('egg-machine'),
   loadingRed: standIn('loading-red'),
   loginGift: standIn('login-gift')
 }

@@ -1,5 +1,8 @@
-import { StyleSheet, Text, View } from '../toolkit'
-import { registerRoot } from '../toolkit/roots'
+import { Component, type ComponentType } from 'react'
+import { LoginInjector } from '../foundation/inject/points'
+import { drawAtOnce, registerRoot } from '../toolkit/roots'
+import { loginStateManager } from './login/loginStateManager'
+import { loginStore } from './login/loginStore'
 
 /** The names under which the host opens the shop. The first one holds all screens, each other one a tab page. */
 export const rootNames = [
@@ -13,24 +16,31 @@ export const rootNames = [
   'RodizEdez_Mine'
 ] as const
 
-function Root({ app }: { app?: string }) {
-  return (
-    <View style={styles.page}>
-      <Text style={styles.text}>敬请期待</Text>
-      <Text style={styles.name}>{app ?? 'RodizEdez'}</Text>
-    </View>
-  )
+interface RootState {
+  AppRoot?: ComponentType<{ app?: string }>
+}
+
+/** Draws nothing until it is known who is signed in. */
+class Root extends Component<{ app?: string }, RootState> {
+  override state: RootState = {}
+
+  override async componentDidMount() {
+    const { AppRoot } = await import('./AppRoot')
+    // The answer is announced right after its callers have run. Stores and pages wait for that first announcement, so
+    // they must be there by then.
+    loginStore.checkLogin({ callBack: () => drawAtOnce(() => this.setState({ AppRoot })) })
+  }
+
+  override render() {
+    const { AppRoot } = this.state
+    return AppRoot ? <AppRoot {...this.props} /> : null
+  }
 }
 
 export function registerRootComponents() {
+  LoginInjector.inject(loginStateManager)
   for (const name of rootNames) {
     const app = name === 'RodizEdez' ? undefined : name
     registerRoot(name, (props: object) => <Root app={app} {...props} />)
   }
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F6F7F8' },
-  text: { color: '#2C2C2C' },
-  name: { marginTop: 8, fontSize: 12, color: '#999999' }
-})

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useCallback, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { forgetRoot, getShowingRoot, setShowingRoot } from './backKey'
 import { OverlayOutlet, RootContext } from './overlay'
@@ -47,6 +48,9 @@ function createLayer() {
   layer.style.cssText = 'position:absolute;inset:0;pointer-events:none;z-index:1'
   return layer
 }
+
+/** Changes state and returns once its outcome is drawn and mounted. */
+export const drawAtOnce = (change: () => void) => flushSync(change)
 
 /** What every root has around it; a test that draws modals puts its screen into one too. */
 export function RootFrame({ id = getShowingRoot(), children }: { id?: string; children: ReactNode }) {

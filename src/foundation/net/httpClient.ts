@@ -1,0 +1,113 @@
+import { loginStore } from '../../shell/login/loginStore'
+import { Toast } from '../../shell/overlay/Toast'
+import { network } from '../../toolkit/network'
+import { NativeInterface } from '../bridge/NativeInterface'
+import type { Query, RequestOptions, ServerReply } from '../types'
+import { getCommonQuery } from './commonQuery'
+import { HttpRequestLogger } from './HttpRequestLogger'
+import { RequestEngine, type RequestRecord } from './RequestEngine'
+import { TokenRefreshRetryer } from './TokenRefreshRetryer'
+import { withLogin } from './withLogin'
+
+// biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
+type AnyReply = ServerReply<any>
+
+async function prepare(record: RequestRecord, { modalLoading }: RequestOptions): Promise<RequestRecord> {
+  const answer = await loginStore.checkLogin({ quiet: true })
+  if (modalLoading) showGlobalLoading(false)
+  const userId = answer?.userInfo.userId
+  const headers = {
+    ...record.headers,
+    'v-d-region': NativeInterface.isTestEnv() ? 'dev' : 'prod',
+    ...(userId && { 'v-d-user-id': userId })
+  }
+  return { ...record, headers }
+}
+
+// Few calls are signed, so what signs them loads with the first one.
+const signQuery = async (record: RequestRecord, { encrypt }: RequestOptions) =>
+  encrypt ? (await import('./requestSigning')).signQuery(record) : record
+const addSignature = async (record: RequestRecord, { needEncrypt }: RequestOptions) =>
+  needEncrypt ? (await import('./requestSigning')).addSignature(record) : record
+
+function showRefusal(reply: Partial<AnyReply> | null, { modalLoading, showToast }: RequestOptions) {
+  if (modalLoading) hideGlobalLoading()
+  const { code = 100, desc } = reply?.mobBaseRes ?? {}
+  if (showToast && code !== 100 && code !== 603) Toast.show(desc || '接口错误，请重试或联系客服')
+  return reply
+}
+
+async function showNetworkFailure() {
+  const { type } = await network.read()
+  const isOffline = type === 'none' || type === 'unknown'
+  Toast.show(isOffline ? '当前网络环境较差，请稍后再试' : '网络异常，请重试或联系客服')
+}
+
+function showFailure(error: unknown, { modalLoading }: RequestOptions) {
+  // The overlay guards ordering and paying: a call behind it must not lift it.
+  if (modalLoading) hideGlobalLoading()
+  showNetworkFailure()
+  return error
+}
+
+/**
+ * The way to the shop's services. A refusal of a service is an ordinary reply, whose `code` its caller tests; only a
+ * failed transport rejects, after the user has read about it.
+ */
+class HttpClient {
+  readonly requestUtils = Object.assign(new RequestEngine(), { withLogin })
+
+  constructor() {
+    const engine = this.requestUtils
+    engine.setLogger(new HttpRequestLogger())
+    engine.setRetryer(new TokenRefreshRetryer(1))
+    for (const interceptor of [prepare, signQuery, addSignature]) engine.useRequestInterceptors(interceptor)
+    engine.useResponseInterceptors(showRefusal)
+    engine.useRejectInterceptors(showFailure)
+  }
+
+  async get<Reply = AnyReply>(url: string, params?: Query | null, options?: RequestOptions): Promise<Reply> {
+    return this.requestUtils.get(url, await this.addCommonQuery(params), this._getOptions(options))
+  }
+
+  async post<Reply = AnyReply>(
+    url: string,
+    params?: Query | null,
+    body?: unknown,
+    options?: RequestOptions
+  ): Promise<Reply> {
+    return this.requestUtils.post(url, await this.addCommonQuery(params), body, this._getOptions(options))
+  }
+
+  async put<Reply = AnyReply>(
+    url: string,
+    params?: Query | null,
+    body?: unknown,
+    options?: RequestOptions
+  ): Promise<Reply> {
+    return this.requestUtils.put(url, await this.addCommonQuery(params), body, this._getOptions(options))
+  }
+
+  async upload<Reply = AnyReply>(
+    url: string,
+    params: Query | null,
+    body: FormData,
+    options?: RequestOptions
+  ): Promise<Reply> {
+    return this.requestUtils.upload(url, await this.addCommonQuery(params), body, this._getOptions(options))
+  }
+
+  async delete<Reply = AnyReply>(url: string, params?: Query | null, options?: RequestOptions): Promise<Reply> {
+    return this.requestUtils.delete(url, await this.addCommonQuery(params), this._getOptions(options))
+  }
+
+  _getOptions(options?: RequestOptions): RequestOptions {
+    return { modalLoading: false, showToast: true, ...options }
+  }
+
+  private async addCommonQuery(params?: Query | null): Promise<Query> {
+    return { ...params, ...(await getCommonQuery()) }
+  }
+}
+
+export const httpClient = new HttpClient()

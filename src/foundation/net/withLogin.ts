@@ -1,0 +1,27 @@
+import { deviceEvents } from '../../toolkit/events'
+import { EventNames } from '../bridge/EventNames'
+
+type Arguments = [first?: unknown, second?: unknown, third?: unknown]
+
+const nextToken = () =>
+  new Promise<void>((resolve) => {
+    const subscription = deviceEvents.addListener(EventNames.LOGIN_TOKEN, () => {
+      subscription.remove()
+      resolve()
+    })
+  })
+
+/** Many requests may wait for the same sign-in: they don't all come back in the same moment. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, Math.round(200 + Math.random() * 800)))
+
+/** Makes a request that is asked again, after the next sign-in, when its answer came without a token. */
+export const withLogin =
+  <Answer extends { token?: unknown }>(request: (...given: Arguments) => Answer | Promise<Answer>) =>
+  async (...given: Arguments) => {
+    if (typeof request !== 'function') throw '方法类型错误'
+    const answer = await request(...given)
+    if (answer?.token) return answer
+    await nextToken()
+    await pause()
+    return request(...given)
+  }

@@ -1,0 +1,94 @@
+import { compareStructural } from 'mobx'
+import { AbilityId } from '../../foundation/bridge/AbilityId'
+import { AbilityTable } from '../../foundation/bridge/AbilityTable'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { parseHostRecord } from '../../foundation/bridge/parseHostRecord'
+import { AbstractLogin } from '../../foundation/inject/points'
+import type { LoginCheckOptions, LoginResult, UserInfo } from '../../foundation/types'
+import { deviceEvents } from '../../toolkit/events'
+import { NativeModules } from '../../toolkit/hostModules'
+
+const {
+  LOGIN_STATE_CHANGE_TO_LOGIN: CHANGE_TO_LOGIN,
+  LOGIN_STATE_CHANGE_TO_LOGOUT: CHANGE_TO_LOGOUT,
+  LOGIN_STATE_NO_CHANGE: NO_CHANGE
+} = EventNames
+
+const isSignedIn = ({ token, userCode }: UserInfo) =>
+  [token, userCode].every((value) => Boolean(value) && value !== '-1')
+
+/**
+ * The shop keeps no sign-in of its own: it asks the host, tells everybody who waits, and announces the answer. Checks
+ * that arrive while one is running share its answer.
+ */
+class LoginStateManager extends AbstractLogin {
+  /** What was last told. A change is a change against this. */
+  private told: { isLogin?: boolean; userInfo: UserInfo } = { userInfo: {} }
+  private waiting: ((answer: LoginResult) => void)[] = []
+  private wantsLoginPage = false
+  private wantsAnnouncement = false
+  /** Also while the host's login page is open. */
+  private isAsking = false
+
+  override checkLogin({ autoPull, quiet, callBack }: LoginCheckOptions = {}) {
+    if (typeof callBack === 'function') this.waiting.push(callBack)
+    if (autoPull) this.wantsLoginPage = true
+    if (!quiet) this.wantsAnnouncement = true
+    if (!this.isAsking) this.askHost()
+  }
+
+  private askHost() {
+    this.isAsking = true
+    NativeModules.DEZoduROR.getUserInfo('identifier', (user) => {
+      const answer = this.compare(parseHostRecord(user))
+      const isPulled = !answer.isLogin && this.wantsLoginPage && this.openLoginPage()
+      if (!isPulled) this.tell(answer)
+    })
+  }
+
+  private compare(user?: UserInfo): LoginResult {
+    const { isLogin = false, userInfo } = this.told
+    if (!user) return { isLogin, userInfo, result: NO_CHANGE }
+    if (!isSignedIn(user)) return { isLogin: false, userInfo: {}, result: isLogin ? CHANGE_TO_LOGOUT : NO_CHANGE }
+    if (!isLogin || user.userId !== userInfo.userId)
+      return { isLogin: true, userInfo: { ...user }, result: CHANGE_TO_LOGIN }
+    // The host may have renewed the token of the same user.
+    return { isLogin, userInfo: compareStructural(user, userInfo) ? userInfo : { ...user }, result: NO_CHANGE }
+  }
+
+  private tell(answer: LoginResult) {
+    const callers = this.waiting
+    const isAnnounced = this.wantsAnnouncement || answer.result !== NO_CHANGE
+    this.told = answer
+    this.waiting = []
+    this.wantsLoginPage = false
+    this.wantsAnnouncement = false
+    this.isAsking = false
+    setTimeout(() => {
+      // One by one, so that a caller that fails doesn't keep the answer from the others.
+      for (const callBack of callers) queueMicrotask(() => callBack(answer))
+      if (isAnnounced) queueMicrotask(() => deviceEvents.emit(EventNames.CHECK_LOGIN_STATE_RESULT, answer))
+    }, 0)
+  }
+
+  /** Those who wait are answered once the shop is back in front. Answers whether the host has a login page. */
+  private openLoginPage() {
+    const canOpen = AbilityTable.checkAbility(AbilityId.GO_LOGIN_PAGE)
+    if (canOpen) {
+      const subscription = deviceEvents.addListener<{ identifier?: string }>(
+        EventNames.RN_VIEW_DID_APPEAR,
+        ({ identifier }) => {
+          subscription.remove()
+          this.wantsLoginPage = false
+          this.isAsking = false
+          if (identifier === NativeInterface.getIdentifier()) this.checkLogin()
+        }
+      )
+    }
+    NativeInterface.goToLoginPage()
+    return canOpen
+  }
+}
+
+export const loginStateManager = new LoginStateManager()
