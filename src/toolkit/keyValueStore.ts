@@ -1,16 +1,58 @@
-import { clear, createStore, del, get, keys, set } from 'idb-keyval'
+import { clear, del, get, keys, promisifyRequest, type UseStore } from 'idb-keyval'
 
-let store: ReturnType<typeof createStore> | undefined
-const shopStore = () => {
-  store ??= createStore('shop', 'values')
-  return store
+const VALUES = 'values'
+const BY_EXPIRY = 'expires'
+
+let opened: Promise<IDBDatabase> | undefined
+
+/** The first operation of a run pays for the opening, unless somebody has asked for it before. */
+function open() {
+  opened ??= new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('shop-storage', 1)
+    request.onupgradeneeded = () => request.result.createObjectStore(VALUES).createIndex(BY_EXPIRY, BY_EXPIRY)
+    request.onsuccess = () => {
+      // Browsers close an idle database now and then; the next operation opens it again.
+      request.result.onclose = forget
+      resolve(request.result)
+    }
+    request.onerror = () => reject(request.error)
+  })
+  opened.catch(forget)
+  return opened
 }
 
-/** Texts that stay on the device. Every operation may reject: a browser can refuse or run out of room. */
+const forget = () => {
+  opened = undefined
+}
+
+const access =
+  (options?: IDBTransactionOptions): UseStore =>
+  async (mode, use) =>
+    use((await open()).transaction(VALUES, mode, options).objectStore(VALUES))
+
+const values = access()
+
+/** What stays on the device. Every operation may reject: a browser can refuse or run out of room. */
 export const keyValueStore = {
-  get: (key: string) => get<unknown>(key, shopStore()),
-  set: (key: string, value: unknown) => set(key, value, shopStore()),
-  remove: (key: string) => del(key, shopStore()),
-  keys: () => keys<string>(shopStore()),
-  clear: () => clear(shopStore())
+  open: async () => {
+    await open()
+  },
+  get: (key: string) => get<unknown>(key, values),
+  /** With `flush` it resolves only when the value would survive a power cut. */
+  set: (key: string, value: unknown, flush = false) =>
+    access({ durability: flush ? 'strict' : 'relaxed' })('readwrite', (store) => {
+      store.put(value, key)
+      return promisifyRequest(store.transaction)
+    }),
+  remove: (key: string) => del(key, values),
+  keys: () => keys<string>(values),
+  clear: () => clear(values),
+  /** Removes what expired first, or will, until `capacity` values are left. A value without `expires` stays. */
+  trim: (capacity: number) =>
+    values('readwrite', async (store) => {
+      const surplus = (await promisifyRequest(store.count())) - capacity
+      if (surplus <= 0) return
+      for (const key of await promisifyRequest(store.index(BY_EXPIRY).getAllKeys(null, surplus))) store.delete(key)
+      await promisifyRequest(store.transaction)
+    })
 }

@@ -1,0 +1,30 @@
+import type { StorageKey } from '../inject/points'
+import { storageUtil } from './storageUtil'
+
+/**
+ * Shows the stored copy at once, then the fresh value, which becomes the copy for the next time. A fetch that answers
+ * nothing leaves the copy as it is; one that fails passes its failure on. `isWanted` tells whether the page still waits
+ * for this very value.
+ */
+export async function staleWhileRevalidate<Value>(
+  key: StorageKey,
+  fetch: () => Promise<Value | undefined>,
+  apply: (value: Value, isStored: boolean) => void,
+  isWanted = () => true
+) {
+  const stored = await storageUtil.load<Value>(key, () => undefined)
+  if (!isWanted()) return
+  const fetching = fetch()
+  if (stored !== undefined) tryCopy(() => apply(stored, true))
+  const fresh = await fetching
+  if (fresh === undefined) return
+  storageUtil.cache(key, fresh)
+  if (isWanted()) apply(fresh, false)
+}
+
+/** A copy that an older version of the shop has stored may not fit any more. The fresh value is on its way. */
+function tryCopy(show: () => void) {
+  try {
+    show()
+  } catch {}
+}

@@ -1,0 +1,213 @@
+import type { MobBaseRes, Query, RequestOptions, ServerReply } from '../types'
+import { BaseStore } from './BaseStore'
+import { latestGuard } from './latest'
+import { stateLibrary } from './stateLibrary'
+
+const { actionBound, observable, observableRef, runInAction } = stateLibrary
+
+const PAGE_SIZE = 10
+
+// biome-ignore lint/suspicious/noExplicitAny: each list knows what its service answers
+export type Reply = MobBaseRes<any>
+
+/** Takes the items of one page out of a reply. */
+export type ListPicker<Item> = (reply: Reply) => Item[] | null | undefined
+
+/** One list that is loaded page by page. The adapters below it know how a page is asked for. */
+export abstract class PagedList<Item> extends BaseStore {
+  /** Without a value until the first load: a list page draws nothing before it. */
+  @observable accessor isLoading: boolean | undefined
+  @observableRef accessor dataList: Item[] = []
+  @observable accessor canLoadMore = true
+  @observable accessor netWorkFail: boolean | undefined
+  @observable accessor pageNum = 1
+
+  url: string | null = null
+  /** Sent with every page; a store may change it between two. */
+  params: Query | null = null
+  body: Query | null = null
+  pageSize = PAGE_SIZE
+  listPicker: ListPicker<Item> | null = null
+  options: RequestOptions | null = null
+  method: 'get' | 'post' = 'get'
+
+  private readonly begin = latestGuard()
+  /** What the running load asked for. */
+  private running: string | null = null
+
+  constructor(
+    _owner?: unknown,
+    readonly pageNumName = 'pageNum',
+    readonly pageSizeName = 'pageSize'
+  ) {
+    super()
+  }
+
+  /** Asks for the page that `paging` names. Nothing, when there is no service to ask. */
+  protected abstract send(url: string, paging: Query): Promise<ServerReply | undefined> | undefined
+
+  @actionBound fetchDataList(
+    url: string,
+    pageSize?: number | null,
+    params?: Query | null,
+    listPicker?: ListPicker<Item> | null,
+    options?: RequestOptions | null
+  ) {
+    this.method = 'get'
+    this.body = null
+    this.keep(url, params, listPicker, options)
+    this.pageSize = pageSize || PAGE_SIZE
+    return this.loadFirstPage()
+  }
+
+  @actionBound fetchDataListByPost(
+    url: string,
+    pageSize?: number | null,
+    params?: Query | null,
+    body?: Query | null,
+    listPicker?: ListPicker<Item> | null,
+    options?: RequestOptions | null
+  ) {
+    this.method = 'post'
+    this.body = body ?? null
+    this.keep(url, params, listPicker, options)
+    this.pageSize = pageSize || PAGE_SIZE
+    return this.loadFirstPage()
+  }
+
+  @actionBound async refreshDataList() {
+    if (!this.url || this.isUnderWay()) return
+    this.canLoadMore = true
+    await this.loadFirstPage()
+  }
+
+  @actionBound async fetchMoreList() {
+    if (this.running !== null || !this.canLoadMore || !this.url) return
+    this.pageNum++
+    await this.load()
+  }
+
+  @actionBound clearDataList() {
+    this.dataList = []
+  }
+
+  /** Shows a list from elsewhere, such as a stored copy, as page 1. */
+  @actionBound initDataList(
+    url: string,
+    pageSize: number,
+    params: Query | null,
+    list: Item[],
+    listPicker?: ListPicker<Item> | null,
+    options?: RequestOptions | null
+  ) {
+    this.keep(url, params, listPicker, options)
+    // The same page 1 may be under way and still replaces the copy. Any other load belongs to the list that was.
+    if (this.pageNum > 1 || !this.isUnderWay()) this.drop()
+    this.pageNum = 1
+    this.canLoadMore = list.length >= pageSize
+    this.dataList = list
+    this.isLoading = false
+  }
+
+  /** Takes over the same items in a new look. */
+  @actionBound __setDataList(list: Item[]) {
+    if (list.length === this.dataList.length) this.dataList = list
+  }
+
+  private keep(
+    url: string,
+    params?: Query | null,
+    listPicker?: ListPicker<Item> | null,
+    options?: RequestOptions | null
+  ) {
+    this.url = url
+    this.params = params ?? null
+    this.listPicker = listPicker ?? null
+    this.options = options ?? null
+  }
+
+  private asked() {
+    return JSON.stringify([this.method, this.url, this.pageSize, this.params, this.body])
+  }
+
+  private isUnderWay() {
+    return this.running === this.asked()
+  }
+
+  private drop() {
+    this.begin()
+    this.running = null
+  }
+
+  /** The same request again changes nothing while it runs; another one takes its place. */
+  private async loadFirstPage() {
+    if (this.isUnderWay()) return
+    this.pageNum = 1
+    await this.load()
+  }
+
+  private async load() {
+    const isLatest = this.begin()
+    this.running = this.asked()
+    this.isLoading = true
+    let settle = () => {}
+    try {
+      const call = this.send(this.url ?? '', { [this.pageNumName]: this.pageNum, [this.pageSizeName]: this.pageSize })
+      if (call) {
+        const reply = await call
+        settle = () => this.show(reply)
+      }
+    } catch (error) {
+      settle = () => this.fail(error)
+    }
+    if (!isLatest()) return
+    runInAction(() => {
+      this.running = null
+      try {
+        settle()
+      } catch (error) {
+        this.fail(error)
+      }
+      this.isLoading = false
+    })
+  }
+
+  private show(reply: ServerReply | undefined) {
+    const answer = reply?.mobBaseRes as Reply | undefined
+    if (answer?.code !== 100) {
+      if (this.pageNum === 1) this.dataList = []
+      this.recordFailure(reply ?? new Error('no reply'), false)
+      return
+    }
+    const items = [...(this.listPicker?.(answer) ?? [])]
+    if (this.pageNum > 1) this.dataList = [...this.dataList, ...items]
+    else if (JSON.stringify(items) !== JSON.stringify(this.dataList)) this.dataList = items
+    this.canLoadMore = this.hasMore(answer.result, items.length)
+    this.netWorkFail = false
+    this._cleanError()
+    if (!this.canLoadMore) this.stepBack()
+  }
+
+  private hasMore(result: Reply['result'], received: number) {
+    const { totalPageNum, totalCount, count } = result ?? {}
+    if (totalPageNum != null) return this.pageNum < totalPageNum
+    const total = totalCount ?? count
+    return total == null ? received >= this.pageSize : this.dataList.length < total
+  }
+
+  private fail(error: unknown) {
+    this.recordFailure(error, true)
+  }
+
+  private recordFailure(error: unknown, netWorkFail: boolean) {
+    this.canLoadMore = this.pageNum > 1
+    this.netWorkFail = netWorkFail
+    this._handleError(error)
+    this.stepBack()
+  }
+
+  /** A failed page is asked for again; behind the last page there is none. */
+  private stepBack() {
+    if (this.pageNum > 1) this.pageNum--
+  }
+}

@@ -1,0 +1,1 @@
+export { BaseListStore as PortableBaseListStore } from './BaseListStore'

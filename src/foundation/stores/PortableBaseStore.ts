@@ -1,0 +1,1 @@
+export { BaseStore as PortableBaseStore } from './BaseStore'

@@ -1,0 +1,22 @@
+import { HttpInstanceGetter } from '../inject/points'
+import type { Query } from '../types'
+import { PagedList } from './PagedList'
+
+/** Loads a list through the injected HTTP service, with the page in query and body alike. */
+// biome-ignore lint/suspicious/noExplicitAny: many lists hold what their service sends
+export class PortableListAdapter<Item = any> extends PagedList<Item> {
+  override fetchDataListByPost(...[url, pageSize, ...rest]: Parameters<PagedList<Item>['fetchDataListByPost']>) {
+    // A size out of a link is a text.
+    return super.fetchDataListByPost(url, typeof pageSize === 'number' ? pageSize : null, ...rest)
+  }
+
+  protected send(url: string, paging: Query) {
+    return HttpInstanceGetter.getInstance()?.fetch({
+      method: this.method,
+      url,
+      body: { ...this.body, ...paging },
+      queryString: { ...this.params, ...paging },
+      others: { ...this.options }
+    })
+  }
+}
