@@ -22,7 +22,7 @@ export const activityListAllStatus = {
 } as const
 
 /** The places for help codes. */
-export const allHelpCodeNum = [0, 1, 2, 3]
+export const allHelpCodeNum = [0, 1, 2, 3] as const
 
 export const helpButtonBg = {
   BLUE: 'linear-gradient(180deg, #00BBBF 0%, #0096C1 100%)',

@@ -87,7 +87,7 @@ export const lancoinLotteryConfirmType = {
 } as const
 
 /** The places for help codes. */
-export const lancoinLotteryAllHelpCodeNum = [0, 1, 2, 3]
+export const lancoinLotteryAllHelpCodeNum = [0, 1, 2, 3] as const
 
 export const TaskType = {
   SHOPPING: 1,
