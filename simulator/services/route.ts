@@ -62,6 +62,9 @@ export function idsOf(route: Route, path: string, query: Record<string, string>)
 export const succeed = (result?: unknown, more?: object) => ({ mobBaseRes: { code: 100, desc: '', result, ...more } })
 export const refuse = (code: number, desc: string) => ({ mobBaseRes: { code, desc, result: null } })
 
+/** A drawing as an address that a reply can carry. */
+export const pictureAddress = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
+
 /** One page of a list, as the list stores read it. */
 export function succeedWithPage<Item>(all: Item[], { query, body }: ServiceRequest) {
   const asked = { ...query, ...(body && typeof body === 'object' ? body : {}) }

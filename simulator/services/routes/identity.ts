@@ -1,0 +1,16 @@
+import { portable } from '../catalog'
+import { customerOf } from '../customers'
+import { type Route, refuse, type ServiceRequest, serve, succeed } from '../route'
+
+function membership({ user }: ServiceRequest) {
+  if (!user) return refuse(401, '请先登录')
+  const { membership, grade, expireTime, coins, coinsToday } = customerOf(user)
+  return succeed({ status: membership, grade, expireTime, points: coins, getPointsToday: coinsToday })
+}
+
+export const routes: Route[] = [
+  serve(portable.GET_MEMBERSHIP_BASE_INFO, membership),
+  serve(portable.USER_TAG_LIST_QUERY, ({ user }) =>
+    user ? succeed(customerOf(user).hasBought) : refuse(401, '请先登录')
+  )
+]

@@ -1,0 +1,72 @@
+import { HttpInstanceGetter } from '../inject/points'
+import { PortableApiCatalog } from '../net/PortableApiCatalog'
+import { PortableBaseStore } from './PortableBaseStore'
+import { stateLibrary } from './stateLibrary'
+
+const { actionBound, observable, runInAction } = stateLibrary
+
+/** The switches that the server holds for the shop. */
+export const ConfigEnums = {
+  STORE_SAMETYPE: 'SAME_STYLE',
+  LOGIN_LANDING: 'LOGIN_LANDING'
+} as const
+
+export interface BusinessConfigEntry {
+  busiCode: string
+  /** The settings of this code, as JSON. */
+  jsonStr?: string
+  [other: string]: unknown
+}
+
+export interface SortRecord {
+  sortBySameType?: boolean
+}
+
+function sortRecordOf({ jsonStr }: BusinessConfigEntry): SortRecord {
+  const choice = Number(JSON.parse(jsonStr ?? '').v)
+  return choice === 3 ? {} : { sortBySameType: choice === 1 }
+}
+
+/** Asks for all codes the first time that one is wanted, and keeps the answers for the run. Every failure is silent. */
+class BusinessConfigStore extends PortableBaseStore {
+  readonly businessConfig = observable.map<string, BusinessConfigEntry>([], { deep: false })
+  /** A reply has come, so a missing code is asked for alone. */
+  isInit = false
+
+  async init() {
+    await this.fetchData(Object.values(ConfigEnums))
+  }
+
+  @actionBound async fetchData(codes?: string | string[]) {
+    const text = Array.isArray(codes) ? codes.join(',') : codes
+    if (!text || typeof text !== 'string') return
+    try {
+      const reply = await HttpInstanceGetter.getInstance()?.fetch({
+        method: 'get',
+        url: PortableApiCatalog.GET_BUSINESS_CONFIG_LIST,
+        // A page as long as the text has room for every code in it.
+        queryString: { codes: text, pageNum: 1, pageSize: text.length }
+      })
+      const { code, result } = reply?.mobBaseRes ?? {}
+      if (code !== 100 || !result) return
+      this.isInit = true
+      const entries: BusinessConfigEntry[] = result.content
+      const received = entries.map((entry) => [entry.busiCode, entry] as const)
+      runInAction(() => this.businessConfig.merge(received))
+    } catch {}
+  }
+
+  getBusinessConfig(code: typeof ConfigEnums.STORE_SAMETYPE, force?: boolean): Promise<SortRecord | null | undefined>
+  getBusinessConfig(code: string, force?: boolean): Promise<BusinessConfigEntry | null | undefined>
+  @actionBound async getBusinessConfig(code: string, force = false) {
+    try {
+      if (force || !this.businessConfig.has(code)) await (this.isInit ? this.fetchData(code) : this.init())
+      const entry = this.businessConfig.get(code)
+      return entry && code === ConfigEnums.STORE_SAMETYPE ? sortRecordOf(entry) : entry
+    } catch {
+      return null
+    }
+  }
+}
+
+export const businessConfigStore = new BusinessConfigStore()

@@ -1,0 +1,64 @@
+import { ApiCatalog } from '../net/ApiCatalog'
+import { httpClient } from '../net/httpClient'
+import { BaseStore } from './BaseStore'
+import { stateLibrary } from './stateLibrary'
+
+const { observableRef, runInAction } = stateLibrary
+
+interface MiniCodeRequest {
+  mpType: number
+  /** Page of the mini-program, with `scene` as the parameters that it gets. */
+  page: string
+  scene: string
+  width: number
+  height: number
+}
+
+/** The codes on share posters that open the shop's mini-program. Each picture is asked for once in a run. */
+class CodeStore extends BaseStore {
+  /** Picture by code key. */
+  @observableRef accessor miniCodeObj: Readonly<Record<string, string>> = {}
+  readonly tempObj: Record<string, MiniCodeRequest> = {}
+  private readonly running: Record<string, Promise<void>> = {}
+
+  createMiniCodeKey(mpType: number, page: string, scene: string, width: number, height: number) {
+    const key = [mpType, page, scene, width, height].join('_')
+    if (!this.miniCodeObj[key]) this.tempObj[key] = { mpType, page, scene, width, height }
+    return key
+  }
+
+  createScene(parameters: Record<string, unknown>) {
+    return Object.entries(parameters)
+      .map(([name, value]) => `${name}=${value}`)
+      .join('&')
+  }
+
+  /** Resolves when the picture has come or failed to; it stands in `miniCodeObj` then. */
+  async getMiniCode(key: string) {
+    const request = this.tempObj[key]
+    if (this.miniCodeObj[key] || !request) return
+    this.running[key] ??= this.fetchMiniCode(key, request).finally(() => delete this.running[key])
+    await this.running[key]
+  }
+
+  private async fetchMiniCode(key: string, { mpType, page, scene, width, height }: MiniCodeRequest) {
+    try {
+      const query = { reWidth: width, reHeight: height }
+      const reply = await httpClient.post(
+        ApiCatalog.GET_MINI_CODE,
+        query,
+        { mpType, page, scene },
+        { modalLoading: true }
+      )
+      const { code, result } = reply?.mobBaseRes ?? {}
+      if (code !== 100 || !result) return this._handleError(reply)
+      runInAction(() => {
+        this.miniCodeObj = { ...this.miniCodeObj, [key]: result }
+      })
+    } catch (error) {
+      this._handleError(error)
+    }
+  }
+}
+
+export const codeStore = new CodeStore()
