@@ -12,8 +12,8 @@ export interface ThrottleOptions {
 type Operation<Receiver, Args extends unknown[], Result> = (this: Receiver, ...args: Args) => Result
 
 export function throttle<Receiver, Args extends unknown[], Result>(
-  interval: number,
-  run: Operation<Receiver, Args, Result>,
+  interval: number | undefined,
+  run: Operation<Receiver, Args, Result | undefined> = () => undefined,
   { toggleLastArg = false, ban = false, banCallBack }: ThrottleOptions = {}
 ) {
   const pause = interval || 500

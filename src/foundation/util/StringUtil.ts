@@ -3,6 +3,8 @@ const EMOJI_AND_SPACE =
 
 const ENTITIES: Record<string, string> = { '<': '&lt;', '>': '&gt;', '&': '&amp;', ' ': '&nbsp;', '"': '&quot;' }
 
+const partsOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10))
+
 export class StringUtil {
   /** Masks the middle of a mobile number; any other number comes back as it is. */
   static filterPhone<Phone>(phone: Phone) {
@@ -10,7 +12,7 @@ export class StringUtil {
     return digits.length === 11 ? `${digits.slice(0, 3)}****${digits.slice(7)}` : phone
   }
 
-  static filterSpace(text: string, all = false) {
+  static filterSpace(text = '', all = false) {
     return all ? text.replace(/\s/g, '') : text.trim()
   }
 
@@ -23,17 +25,17 @@ export class StringUtil {
   }
 
   /** Keeps the first characters, masks the next ones and keeps the rest. */
-  static switchToStar(text = '', keep = 1, count = 1, mask = '*') {
-    const characters = [...text.trim()]
+  static switchToStar(text: string | null = '', keep = 1, count = 1, mask = '*') {
+    const characters = [...(text ?? '').trim()]
     if (keep >= characters.length || count >= characters.length) return characters.join('')
     return [...characters.slice(0, keep), mask.repeat(count), ...characters.slice(keep + count)].join('')
   }
 
   /** Compares all numbers, a missing one as 0. A part that isn't a number equals any other. */
   static compareVersion(a: string, b: string) {
-    const [left, right] = [a.split('.'), b.split('.')]
+    const [left, right] = [partsOf(a), partsOf(b)]
     for (let place = 0; place < Math.max(left.length, right.length); place++) {
-      const [mine, other] = [left, right].map((parts) => Number.parseInt(parts[place] ?? '0', 10)) as [number, number]
+      const [mine = 0, other = 0] = [left[place], right[place]]
       if (mine > other) return 1
       if (mine < other) return -1
     }

@@ -1,7 +1,11 @@
+interface Options {
+  encode?: boolean
+}
+
 interface Address {
-  url: string
-  query?: object
-  options?: { encode?: boolean }
+  url?: unknown
+  query?: unknown
+  options?: Options
 }
 
 /** Addresses and their queries. Keys stand in an address as they are; only values are encoded. */
@@ -19,13 +23,10 @@ export class UrlUtil {
     return { url, query: Object.fromEntries(pairs) as Record<string, string> }
   }
 
-  /** Appends the query to the one that the address has. Answers nothing without an address or for a query of another kind. */
-  static stringifyUrl(address: Address, options?: { encode?: boolean }): string
-  static stringifyUrl(address: { url?: unknown; query?: unknown }, options?: { encode?: boolean }): string | undefined
-  static stringifyUrl(
-    { url, query = {}, options: own }: { url?: unknown; query?: unknown; options?: { encode?: boolean } },
-    options?: { encode?: boolean }
-  ) {
+  /** Appends the query to what the address has already. Answers nothing without an address or for another kind of query. */
+  static stringifyUrl(address: Address & { url: string; query?: object }, options?: Options): string
+  static stringifyUrl(address: Address, options?: Options): string | undefined
+  static stringifyUrl({ url, query = {}, options: own }: Address, options?: Options) {
     if (typeof url !== 'string' || !UrlUtil._isJson(query)) return undefined
     const { encode } = { encode: true, ...own, ...options }
     const pairs = Object.entries(query).map(([key, value]) => `&${key}=${encode ? UrlUtil.encode(value) : value}`)

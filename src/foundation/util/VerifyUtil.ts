@@ -10,7 +10,7 @@ const matches = (pattern: RegExp) => (value: unknown) => pattern.test(String(val
 /** Answers silently. Patterns are tested against the value's text, so that numbers do as well. */
 export class VerifyUtil {
   /** 0 and false are valid. */
-  static isValid(value: unknown) {
+  static isValid<Value>(value: Value): value is NonNullable<Value> {
     return value !== null && value !== undefined && value !== '' && value !== 'undefined' && value !== 'null'
   }
 
@@ -19,7 +19,7 @@ export class VerifyUtil {
   /** A landline number, in spite of the name. */
   static isMobile = matches(/^0\d{2,3}-?\d{7,8}$/)
 
-  static isEmail = matches(/^\w+((-\w+)|(\.\w+))*@[A-Za-z0-9]+(([.])[A-Za-z0-9]+)*\.[A-Za-z0-9]+$/)
+  static isEmail = matches(/^\w+([-.]\w+)*@[A-Za-z0-9]+(\.[A-Za-z0-9]+)+$/)
 
   static isZH = matches(/^[\u4E00-\u9FA5]+$/)
 

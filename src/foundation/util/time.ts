@@ -15,15 +15,26 @@ export function readTime(time: Time) {
   return new Date(typeof time === 'string' && !time.includes('T') ? time.replaceAll('-', '/') : time)
 }
 
-export function dateText(time: Time, separator = '-') {
+export function formatTimeStamp(time: Time) {
   const date = readTime(time)
-  return [date.getFullYear(), pad2(date.getMonth() + 1), pad2(date.getDate())].join(separator)
+  return {
+    year: date.getFullYear(),
+    month: date.getMonth() + 1,
+    date: date.getDate(),
+    hours: date.getHours(),
+    minutes: date.getMinutes(),
+    seconds: date.getSeconds()
+  }
+}
+
+export function formatTimeStampToDate(time: Time, separator = '-') {
+  const { year, month, date } = formatTimeStamp(time)
+  return [year, pad2(month), pad2(date)].join(separator)
 }
 
 export function stringify(time: Time, dateSeparator = '-', middle = ' ', timeSeparator = ':') {
-  const date = readTime(time)
-  const clock = [date.getHours(), date.getMinutes(), date.getSeconds()].map(pad2).join(timeSeparator)
-  return dateText(date, dateSeparator) + middle + clock
+  const { hours, minutes, seconds } = formatTimeStamp(time)
+  return formatTimeStampToDate(time, dateSeparator) + middle + [hours, minutes, seconds].map(pad2).join(timeSeparator)
 }
 
 /** Whole seconds, split up. Less than nothing stays in the seconds. */

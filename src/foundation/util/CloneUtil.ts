@@ -1,0 +1,5 @@
+export class CloneUtil {
+  static clone<Value>(value: Value): Value {
+    return structuredClone(value)
+  }
+}
