@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   type TouchableOpacityProps,
+  View,
   type ViewStyle
 } from 'react-native'
 import { throttle } from './throttle'
@@ -45,19 +46,42 @@ function usePressThrottle({ throttleDisabled, onPressIn, onPress, onLongPress }:
   }
 }
 
+/** Browsers know no touch margins: a clear sheet behind the content takes the touches around it. */
+function TouchMargin({ hitSlop }: Pick<TouchableProps, 'hitSlop'>) {
+  const sides = typeof hitSlop === 'number' ? { top: hitSlop, left: hitSlop, bottom: hitSlop, right: hitSlop } : hitSlop
+  const outwards = (side = 0) => -side
+  return (
+    <View
+      style={{
+        position: 'absolute',
+        top: outwards(sides?.top),
+        left: outwards(sides?.left),
+        bottom: outwards(sides?.bottom),
+        right: outwards(sides?.right)
+      }}
+    />
+  )
+}
+
 /** The shop's touchable: no dimming unless `activeOpacity` asks for it, and one press in 400 ms. */
-export function TouchableOpacity({ activeOpacity = 1, style, throttleDisabled, ...rest }: TouchableProps) {
+export function TouchableOpacity({
+  activeOpacity = 1,
+  style,
+  throttleDisabled,
+  hitSlop,
+  children,
+  ...rest
+}: TouchableProps) {
   const press = usePressThrottle({ throttleDisabled, ...rest })
   const dimmed = (pressed: boolean): StyleProp<ViewStyle> => [
     style as StyleProp<ViewStyle>,
     pressed && activeOpacity < 1 && { opacity: activeOpacity }
   ]
   return (
-    <Pressable
-      {...rest}
-      {...press}
-      style={activeOpacity < 1 ? ({ pressed }) => dimmed(pressed) : (style as ViewStyle)}
-    />
+    <Pressable {...rest} {...press} style={activeOpacity < 1 ? ({ pressed }) => dimmed(pressed) : (style as ViewStyle)}>
+      {hitSlop && !rest.disabled ? <TouchMargin hitSlop={hitSlop} /> : null}
+      {children}
+    </Pressable>
   )
 }
 

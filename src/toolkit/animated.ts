@@ -1,4 +1,4 @@
-import { Animated as Platform, type ViewStyle } from 'react-native'
+import { Animated as Platform, type StyleProp, type ViewStyle } from 'react-native'
 import { Image } from './Image'
 import { Text } from './Text'
 
@@ -26,6 +26,8 @@ export const Animated = {
 
 export type AnimatedValue = Platform.Value
 export type AnimatedNumber = Platform.Value | Platform.AnimatedInterpolation<number>
+export type AnimatedColor = Platform.AnimatedInterpolation<string>
+export type AnimatedStyle<Style> = Platform.WithAnimatedValue<StyleProp<Style>>
 
 /** A turn without end, for a style sheet. The browser runs it by itself, and nothing waits for it to finish. */
 export const endlessTurn = (milliseconds: number) =>

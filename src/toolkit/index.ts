@@ -15,7 +15,7 @@ export {
   type ViewProps,
   type ViewStyle
 } from 'react-native'
-export { Animated, type AnimatedNumber, type AnimatedValue } from './animated'
+export { Animated, type AnimatedColor, type AnimatedNumber, type AnimatedStyle, type AnimatedValue } from './animated'
 export { Image, type ImageProps, type ImageSource } from './Image'
 export { ModalWindow, type ModalWindowProps } from './overlay'
 export { type ScrollEvent, ScrollView, type ScrollViewProps, type ScrollViewRef } from './ScrollView'

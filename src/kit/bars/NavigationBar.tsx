@@ -1,0 +1,129 @@
+import { Component, type ReactElement, type ReactNode } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
+import { Theme } from '../../foundation/theme/Theme'
+import backArrow from '../../sources/icons/back.svg'
+import {
+  Animated,
+  type AnimatedColor,
+  type AnimatedStyle,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle
+} from '../../toolkit'
+import { LoadingIcon } from '../status/LoadingIcon'
+import { goBack } from './goBack'
+
+export interface NavigationBarProps {
+  title?: string
+  needLeftButton?: boolean
+  /** Takes the place of the back button; from a function it may be of any size. */
+  leftButton?: ReactElement | (() => ReactNode)
+  rightButton?: ReactNode
+  /** Takes the place of title and load indicator. */
+  titleView?: ReactNode
+  onLeftPress?: () => void
+  noLine?: boolean
+  /** "dark", "light" or the colour of arrow and title, which may be animated. */
+  theme?: string | AnimatedColor
+  iconType?: string
+  style?: AnimatedStyle<ViewStyle>
+}
+
+const colors: Record<string, string | undefined> = { dark: Colors.white, light: Colors.black }
+
+export const barColor = (theme?: string | AnimatedColor) =>
+  (typeof theme === 'string' ? (colors[theme] ?? theme) : theme) || undefined
+
+/** The title bar of a screen. Its screen says through a reference what loads: `setLoading` counts. */
+export class NavigationBar extends Component<NavigationBarProps, { loads: number }> {
+  override state = { loads: 0 }
+
+  setLoading = (loading = false) => this.setState(({ loads }) => ({ loads: Math.max(0, loads + (loading ? 1 : -1)) }))
+
+  private readonly pressLeft = () => {
+    hideGlobalLoading(true)
+    const { onLeftPress = goBack } = this.props
+    onLeftPress()
+  }
+
+  private renderLeft(color: ReturnType<typeof barColor>) {
+    const { leftButton, needLeftButton = true } = this.props
+    if (typeof leftButton === 'function') return leftButton()
+    if (leftButton || !needLeftButton) return <View style={styles.side}>{leftButton}</View>
+    return (
+      <TouchableOpacity style={styles.side} hitSlop={reach} accessibilityLabel="返回" onPress={this.pressLeft}>
+        <Animated.Image source={backArrow} resizeMode="contain" style={[styles.arrow, { tintColor: color }]} />
+      </TouchableOpacity>
+    )
+  }
+
+  private renderTitle(color: ReturnType<typeof barColor>) {
+    const { title, titleView, iconType = 'black' } = this.props
+    if (titleView) return titleView
+    return (
+      <>
+        {this.state.loads > 0 && <LoadingIcon iconType={iconType} style={styles.loading} />}
+        <Animated.Text numberOfLines={1} style={[styles.title, color ? { color } : undefined]}>
+          {title}
+        </Animated.Text>
+      </>
+    )
+  }
+
+  override render() {
+    const { theme = 'light', noLine, rightButton, style } = this.props
+    const color = barColor(theme)
+    return (
+      <Animated.View style={[styles.bar, !noLine && styles.line, theme === 'dark' && styles.dark, style]}>
+        <View style={styles.middle}>{this.renderTitle(color)}</View>
+        {this.renderLeft(color)}
+        {rightButton || <View style={styles.side} />}
+      </Animated.View>
+    )
+  }
+}
+
+const reach = {
+  top: Theme.getUIPt(50),
+  left: Theme.getUIPt(50),
+  right: Theme.getUIPt(50),
+  bottom: Theme.getUIPt(30)
+}
+
+const { StatusBarHeight, TotalNavHeight } = NavBarStyles.General
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: Theme.devices.width,
+    height: TotalNavHeight,
+    paddingTop: StatusBarHeight,
+    paddingLeft: Theme.getUIPt(28),
+    paddingRight: Theme.getUIPt(24),
+    backgroundColor: Colors.grayBg
+  },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineBorder },
+  dark: { backgroundColor: Colors.black },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    top: StatusBarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none'
+  },
+  title: {
+    maxWidth: Theme.devices.width / 2,
+    fontSize: FontSizes.f34,
+    fontWeight: '500',
+    color: Colors.color_2C2C2C
+  },
+  loading: { marginRight: Theme.getUIPt(11) },
+  side: { justifyContent: 'center', width: Theme.getUIPt(56), height: Theme.getUIPt(56) },
+  arrow: { width: Theme.getUIPt(56), height: Theme.getUIPt(56) }
+})

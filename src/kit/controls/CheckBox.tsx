@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { Theme } from '../../foundation/theme/Theme'
+import tick from '../../sources/icons/selected.svg'
+import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+
+export interface CheckBoxProps {
+  /** The owner's value. Without it the box keeps its own. */
+  checked?: boolean | null
+  defaultChecked?: boolean
+  /** Without it the box can't be pressed. */
+  onSelect?: (checked: boolean) => void
+  containerStyle?: StyleProp<ViewStyle>
+  radioStyle?: StyleProp<ViewStyle>
+}
+
+export function CheckBox({ checked, defaultChecked = false, onSelect, containerStyle, radioStyle }: CheckBoxProps) {
+  const [own, setOwn] = useState({ checked: defaultChecked, from: defaultChecked })
+  if (own.from !== defaultChecked) setOwn({ checked: defaultChecked, from: defaultChecked })
+  const shown = checked ?? own.checked
+
+  const press = () => {
+    if (checked == null) setOwn({ ...own, checked: !own.checked })
+    onSelect?.(!shown)
+  }
+  return (
+    <TouchableOpacity
+      role="checkbox"
+      aria-checked={shown}
+      disabled={!onSelect}
+      style={[styles.container, containerStyle]}
+      onPress={press}
+    >
+      <View style={[styles.circle, shown && styles.ticked, radioStyle]}>
+        {shown && <Image source={tick} fadeDuration={0} style={styles.tick} />}
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+const SIDE = Theme.getUIPt(32)
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIDE,
+    height: SIDE,
+    borderWidth: 2 * StyleSheet.hairlineWidth,
+    borderRadius: SIDE / 2,
+    borderColor: Colors.text.tipsGray
+  },
+  ticked: { borderColor: 'transparent' },
+  tick: { width: SIDE, height: SIDE }
+})

@@ -1,0 +1,136 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import arrow from '../../sources/icons/arrow-right.svg'
+import {
+  Image,
+  type ImageStyle,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle
+} from '../../toolkit'
+import type { PullToRefreshRef } from '../../toolkit/contracts'
+import { device } from '../../toolkit/device'
+import { network } from '../../toolkit/network'
+import { PullToRefresh } from '../../toolkit/PullToRefresh'
+import { CenterTouchable } from '../controls/CenterTouchable'
+import { BaseImage } from '../images/BaseImage'
+import { type InvalidStatus, type StatusContentConf, statusContent } from './statusContent'
+
+export { statusType } from './statusContent'
+
+export interface InvalidLayoutProps {
+  /** Without one there is nothing to show while the device is online. */
+  status?: InvalidStatus
+  contentConf?: StatusContentConf
+  /** A second line under the description. */
+  hint?: string
+  renderBehindButton?: () => ReactNode
+  canRefresh?: boolean
+  onRefresh?: () => void
+  style?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  imageStyle?: StyleProp<ImageStyle>
+}
+
+function useIsOffline() {
+  const [isOffline, setIsOffline] = useState(false)
+  useEffect(() => {
+    const subscription = network.subscribe(({ type }) => setIsOffline(type === 'none'))
+    return () => subscription.remove()
+  }, [])
+  return isOffline
+}
+
+function SystemSettingsLink() {
+  return (
+    <TouchableOpacity style={styles.settings} onPress={() => NativeInterface.openAppSystemSettingPage()}>
+      <Text style={styles.settingsText}>查看网络设置</Text>
+      <Image source={arrow} style={styles.arrow} />
+    </TouchableOpacity>
+  )
+}
+
+/** Says in place of a screen's content that it is empty or could not load, and offers to try again. */
+export function InvalidLayout(props: InvalidLayoutProps) {
+  const { status, contentConf, hint, renderBehindButton, canRefresh = false, onRefresh } = props
+  const isOffline = useIsOffline()
+  const refresher = useRef<PullToRefreshRef>(null)
+  const content = statusContent(status, isOffline, contentConf)
+  if (!content) return null
+
+  const refresh = () => {
+    onRefresh?.()
+    refresher.current?.finishRefresh()
+  }
+  return (
+    <PullToRefresh
+      ref={refresher}
+      enabled={canRefresh}
+      headerHeight={PULL}
+      renderHeader={() => null}
+      onRefresh={refresh}
+      style={[styles.cover, props.style]}
+    >
+      <ScrollView contentContainerStyle={[styles.content, props.contentContainerStyle]}>
+        <BaseImage source={content.img} style={[styles.picture, props.imageStyle]} />
+        <Text style={styles.desc}>{content.desc}</Text>
+        {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+        {content.btnDesc && content.onPress ? (
+          <CenterTouchable style={[styles.button, styles.outlined]} onPress={content.onPress}>
+            <Text style={styles.buttonText}>{content.btnDesc}</Text>
+          </CenterTouchable>
+        ) : (
+          <View style={styles.button} />
+        )}
+        {renderBehindButton?.()}
+        {isOffline && device.os === 'ios' && <SystemSettingsLink />}
+      </ScrollView>
+    </PullToRefresh>
+  )
+}
+
+const PULL = Theme.getUIPt(120)
+
+const styles = StyleSheet.create({
+  cover: { zIndex: 999 },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: Theme.getUIPt(228) },
+  picture: { width: Theme.getUIPt(332), height: Theme.getUIPt(332) },
+  desc: {
+    marginTop: Theme.getUIPt(24),
+    paddingHorizontal: Theme.getUIPt(60),
+    fontSize: FontSizes.f28,
+    textAlign: 'center',
+    color: Colors.text.contentGrayLight
+  },
+  hint: {
+    marginTop: Theme.getUIPt(12),
+    paddingHorizontal: Theme.getUIPt(60),
+    fontSize: FontSizes.f24,
+    textAlign: 'center',
+    color: Colors.text.tipsGray
+  },
+  button: { minWidth: Theme.getUIPt(204), height: Theme.getUIPt(62), marginTop: Theme.getUIPt(48) },
+  outlined: {
+    paddingHorizontal: Theme.getUIPt(54),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.status.themeGreen,
+    borderRadius: Theme.getUIPt(6)
+  },
+  buttonText: { fontSize: FontSizes.f26, color: Colors.text.tovraGreen },
+  settings: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 'auto',
+    paddingTop: Theme.getUIPt(60),
+    marginBottom: Theme.getUIPt(60)
+  },
+  settingsText: { fontSize: FontSizes.f28, color: Colors.text.tipsGray },
+  arrow: { width: Theme.getUIPt(28), height: Theme.getUIPt(28) }
+})
