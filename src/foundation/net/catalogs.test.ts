@@ -40,6 +40,7 @@ test('portable stores without an environment service are served by PROD', async 
 
 test.each([
   ['a way out of the path', '../../user-web/services/x?a=1', '..%2F..%2Fuser-web%2Fservices%2Fx%3Fa%3D1'],
+  ['one step up', '..', ''],
   ['half a character', 'a\uD83D', 'a%EF%BF%BD'],
   ['a number', 77, '77']
 ])('an id in an address stays an id: %s', (_name, id, written) => {
