@@ -60,3 +60,15 @@ export const fileStorage = {
   imageCopies: '/services/pictures/',
   imageSources: '/services/picture-sources/'
 }
+
+/** The outside service of the shop's questionnaires. */
+export const questionnaireAddress = 'https://questionnaire.example'
+
+/** The web pages of the shop's agreements. */
+export const agreementAddress = {
+  production: '/services/prod/web/etc/agreement',
+  test: '/services/dev/web/etc/agreement'
+}
+
+/** What the search box of a configured search suggests. */
+export const searchPlaceholder = '十字对开门冰箱'

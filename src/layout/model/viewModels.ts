@@ -14,7 +14,7 @@ export interface WidgetBase {
   visibleLoginType: number
 }
 
-interface WidgetMarks {
+export interface WidgetMarks {
   canItemPress?: boolean
   canMorePress?: boolean
   /** Counts the reloads of a widget that loads data of its own. */
@@ -75,6 +75,7 @@ export type WidgetViewModel = WidgetBase & WidgetMarks & ((WidgetView & { isEmpt
 /** What a press on a widget or an item leads to, and what its statistic tells. */
 export interface WidgetLogicEntry {
   id?: number | string
+  key?: number
   parentId?: number
   index?: number
   parentIndex?: number
@@ -587,7 +588,7 @@ export interface DynamicView {
   labelImages?: string
 }
 
-interface ShowcaseView {
+export interface ShowcaseView {
   headerImage?: string
   componentBgColor: string[]
   widgetTitle?: string

@@ -1,0 +1,79 @@
+import { actionBarTypeEnum } from '../../foundation/enums/WidgetEnums'
+import type { WidgetLink } from '../../foundation/types'
+import { readJson } from '../../foundation/util/values'
+import { readRecord } from './attributes'
+import type { FixedWidget, LayoutReply } from './layoutReply'
+import type { FloatIconInfo, HeadInfo, OperationInfo, RefreshInfo, ShareInfo } from './viewModels'
+
+type Properties = NonNullable<FixedWidget['properties']>
+
+/** What a layout tells its page beside the widgets. */
+export interface PageParts {
+  headInfo: HeadInfo
+  tabName?: string
+  refreshInfo: RefreshInfo
+  shareInfo: ShareInfo
+  operationInfo: OperationInfo
+  floatIconInfo: FloatIconInfo
+}
+
+export const readShareInfo = ({
+  isShare,
+  title,
+  description,
+  shareImg,
+  placardShareImg
+}: NonNullable<LayoutReply['shareInfo']>): ShareInfo => ({
+  showShareBtn: isShare === '1',
+  title,
+  desc: description,
+  posterImage: shareImg,
+  cardImage: placardShareImg
+})
+
+const readHeadInfo = (properties: Properties): HeadInfo => ({
+  ...properties,
+  content: readRecord<WidgetLink>(properties.content)
+})
+
+/** Pictures win over colours; either counts only with both its looks. */
+function actionBarType(bar: Properties) {
+  if (bar.initialBackgroundImg && bar.targetBackgroundImg) return actionBarTypeEnum.BGIMAGE
+  if (bar.initialBackgroundColor && bar.targetBackgroundColor) return actionBarTypeEnum.BGCOLOR
+  return actionBarTypeEnum.NORMAL
+}
+
+const readOperationInfo = (properties: Properties): OperationInfo => ({
+  hoverButtonContent: properties.content,
+  hoverButtonImg: properties.imgUrl,
+  hoverButtonName: properties.buttonName,
+  showCart: readJson<boolean>(properties.showCart),
+  showHoverButton: readJson<boolean>(properties.showSuspensionButton),
+  actionBarType: actionBarType(properties),
+  initialIconColor: properties.initialIconColor || '#000000',
+  initialBackgroundColor: properties.initialBackgroundColor || '#ffffff',
+  initialBackgroundImg: properties.initialBackgroundImg,
+  targetBackgroundColor: properties.targetBackgroundColor,
+  targetBackgroundImg: properties.targetBackgroundImg,
+  targetIconColor: properties.targetIconColor
+})
+
+const readFloatIconInfo = (properties: Properties): FloatIconInfo => ({
+  newUserImg: properties.newUserImg,
+  oldUserImg: properties.oldUserImg,
+  touristImg: properties.touristImg,
+  newUserJumpConfig: readRecord<WidgetLink>(properties.newUserJumpConfig),
+  oldUserJumpConfig: readRecord<WidgetLink>(properties.oldUserJumpConfig),
+  touristJumpConfig: readRecord<WidgetLink>(properties.touristJumpConfig)
+})
+
+/** The last fixed widget of a type counts; other types are none of ours. */
+export function readPageParts(fixedWidgets: FixedWidget[] = []): PageParts {
+  const parts: PageParts = { headInfo: {}, refreshInfo: {}, shareInfo: {}, operationInfo: {}, floatIconInfo: {} }
+  for (const { type, properties = {} } of fixedWidgets) {
+    if (type === 99) parts.headInfo = readHeadInfo(properties)
+    if (type === 100) parts.operationInfo = readOperationInfo(properties)
+    if (type === 101) parts.floatIconInfo = readFloatIconInfo(properties)
+  }
+  return parts
+}
