@@ -12,6 +12,8 @@ export interface ModalWindowProps {
   visible?: boolean
   /** Without it the window has a white ground. */
   transparent?: boolean
+  /** Touches reach what lies below, except where the content takes them. */
+  passesTouches?: boolean
   onShow?: () => void
   /** The back key while this window is on top. Without it the key goes on to what lies below. */
   onRequestClose?: () => void
@@ -19,7 +21,8 @@ export interface ModalWindowProps {
 }
 
 /** A layer over the whole shop view, above all that was opened before it. */
-export function ModalWindow({ visible = true, transparent, onShow, onRequestClose, children }: ModalWindowProps) {
+export function ModalWindow(props: ModalWindowProps) {
+  const { visible = true, transparent, passesTouches, onShow, onRequestClose, children } = props
   const root = useContext(RootContext)
   const latest = useRef({ onShow, onRequestClose })
   latest.current = { onShow, onRequestClose }
@@ -40,7 +43,10 @@ export function ModalWindow({ visible = true, transparent, onShow, onRequestClos
 
   if (!visible) return null
   const content = (
-    <View role="dialog" aria-modal style={[styles.window, !transparent && styles.opaque]}>
+    <View
+      {...(!passesTouches && { role: 'dialog', 'aria-modal': true })}
+      style={[styles.window, !transparent && styles.opaque, passesTouches && styles.passable]}
+    >
       {children}
     </View>
   )
@@ -92,5 +98,6 @@ export function OverlayOutlet() {
 
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' },
-  opaque: { backgroundColor: '#fff' }
+  opaque: { backgroundColor: '#fff' },
+  passable: { pointerEvents: 'box-none' }
 })
