@@ -32,7 +32,8 @@ export function throttle<Receiver, Args extends unknown[], Result>(
     clearTimeout(trailing)
     const pauseNow = banned ? BAN_TIME : pause
     const now = Date.now()
-    if (now - lastRun > pauseNow) {
+    // Either way: the device's clock may be set back.
+    if (Math.abs(now - lastRun) > pauseNow) {
       forgive()
       lastRun = now
       return run.apply(this, args)

@@ -56,6 +56,15 @@ test('the tenth press that came too soon locks the user out for ten seconds', ()
   expect(run).toHaveBeenCalledTimes(2)
 })
 
+test('a clock that is set back stops no press', () => {
+  const run = vi.fn()
+  const press = throttle(400, run)
+  press()
+  vi.setSystemTime(500_000)
+  press()
+  expect(run).toHaveBeenCalledTimes(2)
+})
+
 test('a touchable takes one press in 400 ms unless it asks for all', () => {
   const once = vi.fn()
   const all = vi.fn()

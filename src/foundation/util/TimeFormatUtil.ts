@@ -20,8 +20,8 @@ export class TimeFormatUtil {
 
   /** Hours only when there are any; an empty text for no time at all. */
   static seconds3TimeStr(seconds?: number | string | null) {
+    if (!Number(seconds)) return ''
     const total = Math.floor(Number(seconds))
-    if (!total) return ''
     const hours = Math.floor(total / 3600)
     const parts = [Math.floor(total / 60) % 60, total % 60]
     return (hours > 0 ? [hours, ...parts] : parts).map(pad2).join(':')

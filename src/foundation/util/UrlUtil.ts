@@ -34,8 +34,9 @@ export class UrlUtil {
     return search === undefined ? `${path}?${pairs.join('').slice(1)}` : `${path}?${search}${pairs.join('')}`
   }
 
+  /** Half a character, as a text cut off in an emoji has it, would throw. */
   static encode(value: unknown) {
-    return encodeURIComponent(String(value))
+    return encodeURIComponent(String(value).replace(/\p{Surrogate}/gu, '\uFFFD'))
   }
 
   /** A text with a broken escape comes back as it is. */

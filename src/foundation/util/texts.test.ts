@@ -40,6 +40,7 @@ test.each([
   [{ url: 'a', query: { y: '/' }, options: { encode: false } }, 'a?y=/'],
   [{ url: 'a?x=1?z', query: { y: 2 } }, 'a?x=1&y=2'],
   [{ url: 'a?', query: { y: 2 } }, 'a?&y=2'],
+  [{ url: 'a', query: { cut: '\ud83d' } }, 'a?cut=%EF%BF%BD'],
   [{ url: 'a' }, 'a?'],
   [{ url: 'a', query: [1] }, undefined],
   [{ query: {} }, undefined]
