@@ -1,4 +1,4 @@
-import { pad2 } from './time'
+import { pad2, readInteger } from './time'
 
 /** What is left. Texts have at least two digits. */
 export interface TimeData {
@@ -13,8 +13,6 @@ export interface TimeData {
 }
 
 type OnInterval = (time: TimeData) => void
-
-const readInteger = (time: number | string) => Number.parseInt(String(time), 10)
 
 /** Counts down on the server's clock. One instance never runs two timers; its owner clears it. */
 export class CountDownUtil {

@@ -4,13 +4,12 @@ import {
   formatTimeStamp,
   formatTimeStampToDate,
   pad2,
+  readInteger,
   stringify,
   type Time
 } from './time'
 
 const SECOND = 1000
-
-const readInteger = (text: number | string) => Number.parseInt(String(text), 10)
 
 export class TimeFormatter {
   static formatMillisecond = formatMillisecond

@@ -7,7 +7,7 @@ const ID_CARD_CHECKS = '10X98765432'
 
 const matches = (pattern: RegExp) => (value: unknown) => pattern.test(String(value))
 
-/** Answers silently. Patterns are tested against the value's text, so that numbers do as well. */
+/** Answers without a word to the user. Patterns are tested against the value's text, so that numbers do as well. */
 export class VerifyUtil {
   /** 0 and false are valid. */
   static isValid<Value>(value: Value): value is NonNullable<Value> {
@@ -67,11 +67,7 @@ export class VerifyUtil {
 function idCardFault(id: string) {
   if (!ID_CARD.test(id)) return '身份证号码不合规'
 
-  const [year, month, day] = [id.slice(6, 10), id.slice(10, 12), id.slice(12, 14)].map(Number) as [
-    number,
-    number,
-    number
-  ]
+  const [year = 0, month = 0, day = 0] = [id.slice(6, 10), id.slice(10, 12), id.slice(12, 14)].map(Number)
   const birth = new Date(year, month - 1, day)
   if (birth.getDate() !== day || birth.getTime() > Date.now()) return '出生日期不合规'
 

@@ -10,6 +10,9 @@ export interface Duration {
 
 export const pad2 = (value: number) => String(value).padStart(2, '0')
 
+/** The services send some numbers as texts. */
+export const readInteger = (value: number | string) => Number.parseInt(String(value), 10)
+
 /** A date text without a zone means local time; with hyphens the platform reads it as UTC or not at all. */
 export function readTime(time: Time) {
   return new Date(typeof time === 'string' && !time.includes('T') ? time.replaceAll('-', '/') : time)
