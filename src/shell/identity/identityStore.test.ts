@@ -1,0 +1,174 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { AbstractHttp, AbstractLogin, HttpInjector, LoginInjector } from '../../foundation/inject/points'
+import '../../foundation/storage/StorageImpl'
+import type { FetchRequest, LoginCheckOptions, LoginResult, ServerReply, UserInfo } from '../../foundation/types'
+import { EventEmitter } from '../../foundation/util/EventEmitter'
+import { identityStore } from './identityStore'
+
+type Answer = (reply: ServerReply | Error) => Promise<void>
+
+/** What was asked and not answered yet. */
+let open: { token: unknown; isMembership: boolean; answer: Answer }[] = []
+let login: LoginResult
+
+const settle = async () => {
+  await vi.advanceTimersByTimeAsync(0)
+}
+
+HttpInjector.inject(
+  class extends AbstractHttp {
+    static override fetch({ queryString }: FetchRequest) {
+      return new Promise<never>((resolve, reject) => {
+        const answer: Answer = (reply) => {
+          if (reply instanceof Error) reject(reply)
+          else resolve(reply as never)
+          return settle()
+        }
+        open.push({ token: login.userInfo.token, isMembership: queryString?.platform === 3, answer })
+      })
+    }
+  }
+)
+LoginInjector.inject(
+  new (class extends AbstractLogin {
+    override checkLogin({ callBack }: LoginCheckOptions) {
+      callBack?.(login)
+    }
+  })()
+)
+
+const success = (result: unknown): ServerReply => ({ mobBaseRes: { code: 100, result } })
+const refusal: ServerReply = { mobBaseRes: { code: 500, result: null } }
+const user = (id: string): UserInfo => ({ userId: id, userCode: `U${id}`, token: `token ${id}` })
+
+function announce(result: LoginResult['result'], userInfo: UserInfo = {}) {
+  login = { isLogin: Boolean(userInfo.token), userInfo, result }
+  EventEmitter.emit(EventNames.CHECK_LOGIN_STATE_RESULT, login)
+}
+
+/** Answers what is open: the membership and whether the user has bought before. */
+async function answerAll(membership: ServerReply | Error, hasBought: ServerReply | Error = success(false)) {
+  const asked = open
+  open = []
+  for (const { isMembership, answer } of asked) await answer(isMembership ? membership : hasBought)
+}
+
+async function signIn(id: string) {
+  announce('CHANGE_TO_LOGIN', user(id))
+  await vi.advanceTimersByTimeAsync(48)
+}
+
+const identity = () => {
+  const { newbieType, isNewbie, plusMemberType, isPlusMember, plusMemberLevel, plusMemberInfo } = identityStore
+  const { getPointsToday, userGradeType, userGradeName } = identityStore
+  return [
+    [newbieType, isNewbie],
+    [plusMemberType, isPlusMember, plusMemberLevel, plusMemberInfo],
+    [getPointsToday, userGradeType, userGradeName]
+  ]
+}
+const visitor = [
+  [-10, true],
+  [-10, false, null, null],
+  [0, 1, '普通用户']
+]
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 })
+  open = []
+  announce('CHANGE_TO_LOGOUT')
+})
+afterEach(() => vi.useRealTimers())
+
+test('a sign-in brings the identity 48 ms later, a sign-out takes it away', async () => {
+  announce('CHANGE_TO_LOGIN', user('1'))
+  await vi.advanceTimersByTimeAsync(47)
+  expect(open).toEqual([])
+  await vi.advanceTimersByTimeAsync(1)
+  expect(open.length).toBe(2)
+  const member = { status: 1, grade: 1, getPointsToday: 25, points: 3680 }
+  await answerAll(success(member), success(true))
+  expect(identity()).toEqual([
+    [-12, false],
+    [1, true, 1, { ...member, gradeName: '年卡会员' }],
+    [25, 3, 'PLUS会员']
+  ])
+  announce('NO_CHANGE', user('1'))
+  expect(identityStore.isPlusMember).toBe(true)
+  announce('CHANGE_TO_LOGOUT')
+  expect(identity()).toEqual(visitor)
+})
+
+test.each([
+  [2, [2, true, '体验会员', 'PLUS会员']],
+  [6, [6, false, '体验会员', '澜朵会员']],
+  [5, [5, false, '体验会员', '普通用户']],
+  [77, [-10, false, undefined, '普通用户']],
+  ['1', [-10, false, undefined, '普通用户']]
+])('the status %j of the membership service', async (status, expected) => {
+  await signIn('1')
+  await answerAll(success({ status, grade: 3 }))
+  const { plusMemberType, isPlusMember, plusMemberInfo, userGradeName } = identityStore
+  expect([plusMemberType, isPlusMember, plusMemberInfo?.gradeName, userGradeName]).toEqual(expected)
+})
+
+test('nothing of one user is shown to the next', async () => {
+  await signIn('1')
+  await answerAll(success({ status: 1, points: 3680 }), success(true))
+  identityStore.getPlusMemberType(true)
+  identityStore.getNewbieType()
+  await settle()
+  const late = open
+  open = []
+
+  await signIn('2')
+  expect(identity()).toEqual(visitor)
+  for (const { isMembership, answer } of late) await answer(success(isMembership ? { status: 1, points: 3680 } : true))
+  expect(identity()).toEqual(visitor)
+  expect(open.map(({ token }) => token)).toEqual(['token 2', 'token 2'])
+  await answerAll(success({ status: 5 }))
+  expect([identityStore.plusMemberType, identityStore.isNewbie]).toEqual([5, true])
+})
+
+test.each([
+  ['right after a reply', { status: 5 }, 59_999, false, 0],
+  ['a minute later', { status: 5 }, 60_000, false, 1],
+  ['at once when forced', { status: 5 }, 0, true, 1],
+  ['while the membership lasts', { status: 1, expireTime: 1_700_000_900_000 }, 600_000, false, 0],
+  ['when it has run out', { status: 1, expireTime: 1_700_000_900_000 }, 901_000, false, 1],
+  ['when the record is missing', { status: 77 }, 0, false, 1]
+])('the membership is asked for again or not: %s', async (_name, result, elapsed, force, requests) => {
+  await signIn('1')
+  await answerAll(success(result))
+  await vi.advanceTimersByTimeAsync(elapsed)
+  const answer = identityStore.getPlusMemberType(force)
+  await settle()
+  expect(open.length).toBe(requests)
+  await answerAll(refusal)
+  expect((await answer).memberInfo?.status).toBe(result.status === 77 ? undefined : result.status)
+})
+
+test('whoever has bought is not asked again, everybody else is', async () => {
+  const ask = async (reply?: ServerReply | Error) => {
+    const answer = identityStore.getNewbieType()
+    await settle()
+    expect(open.length).toBe(reply ? 1 : 0)
+    if (reply) await answerAll(refusal, reply)
+    return [await answer, identityStore.newbieType]
+  }
+  login = { isLogin: true, userInfo: user('3'), result: 'NO_CHANGE' }
+  expect(await ask(refusal)).toEqual([true, -11])
+  expect(await ask(new Error('offline'))).toEqual([true, -10])
+  expect(await ask(success(true))).toEqual([false, -12])
+  await vi.advanceTimersByTimeAsync(179 * 24 * 60 * 60 * 1000)
+  expect(await ask()).toEqual([false, -12])
+})
+
+test('a visitor is told so, through the callback or the promise', async () => {
+  const callBack = vi.fn()
+  expect(await identityStore.getPlusMemberType(true, callBack)).toEqual({ memberInfo: null, isPlusMember: false })
+  expect(await identityStore.getNewbieType(callBack)).toBe(true)
+  expect(callBack.mock.calls).toEqual([[{ memberInfo: null, isPlusMember: false }], [true]])
+  expect([identityStore.userGradeName, open.length]).toEqual([null, 0])
+})
