@@ -1,3 +1,4 @@
+export { AlarmUtil } from '../net/errorAlarm'
 export { ArrayUtil } from './ArrayUtil'
 export { CloneUtil } from './CloneUtil'
 export { ColorUtil } from './ColorUtil'
