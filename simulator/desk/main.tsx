@@ -1,91 +1,73 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { createRoot } from 'react-dom/client'
-import { type HostKind, type HostSettings, hosts, readSettings, writeSettings } from '../host/settings'
-import { people } from '../people'
+import { changeSettings, type HostSettings, hosts, readSettings } from '../host/settings'
 import './desk.css'
+import { HostPanel } from './HostPanel'
+import { Statistics } from './Statistics'
 
-const environments = { '1': '生产', '2': '测试', '3': '预发布', '4': '开发' }
+function useSettings() {
+  const [settings, setSettings] = useState(readSettings)
+  useEffect(() => {
+    // The phone writes them too, when somebody signs in there.
+    const follow = () => setSettings(readSettings())
+    window.addEventListener('storage', follow)
+    return () => window.removeEventListener('storage', follow)
+  }, [])
+  return { settings, change: (part: Partial<HostSettings>) => setSettings(changeSettings(part)) }
+}
 
-function Choice({
-  label,
-  value,
-  onChange,
-  children
-}: {
-  label: string
-  value: string
-  onChange: (value: string) => void
-  children: ReactNode
-}) {
+function readAction(text: string) {
+  try {
+    return Number.isInteger(JSON.parse(text).actionID)
+  } catch {
+    return false
+  }
+}
+
+/** Opens what a push message or a link from outside would open. */
+function ActionField({ run }: { run: (action: string) => void }) {
+  const [action, setAction] = useState('{"actionID":102007}')
+  const submit = () => {
+    if (readAction(action)) run(action)
+  }
   return (
-    <label>
-      {label}
-      <select value={value} onChange={(event) => onChange(event.target.value)}>
-        {children}
-      </select>
-    </label>
+    <form action={submit}>
+      <input className="wide" aria-label="动作" value={action} onChange={(event) => setAction(event.target.value)} />
+      <button type="submit" disabled={!readAction(action)}>
+        打开
+      </button>
+    </form>
   )
 }
 
 function Desk() {
   const phone = useRef<HTMLIFrameElement>(null)
-  const [settings, setSettings] = useState(readSettings)
-  const look = hosts[settings.kind]
-
-  const change = (part: Partial<HostSettings>) => {
-    const next = { ...settings, ...part }
-    writeSettings(next)
-    setSettings(next)
+  const { settings, change } = useSettings()
+  const { width, height } = hosts[settings.kind]
+  const host = () => phone.current?.contentWindow?.host
+  const restart = (part: Partial<HostSettings>) => {
+    change(part)
     phone.current?.contentWindow?.location.reload()
   }
-
   return (
     <div className="desk">
-      <iframe
-        ref={phone}
-        title="手机"
-        src={`/phone.html${location.hash}`}
-        style={{ width: look.width, height: look.height }}
-      />
-      <aside>
+      <iframe ref={phone} title="手机" src={`/phone.html${location.hash}`} style={{ width, height }} />
+      <aside style={{ height }}>
         <h1>宿主应用</h1>
-        <Choice
-          label="设备"
-          value={settings.kind}
-          onChange={(kind) => change({ kind: kind as HostKind, version: hosts[kind as HostKind].newestVersion })}
-        >
-          {Object.entries(hosts).map(([kind, { name }]) => (
-            <option key={kind} value={kind}>
-              {name}
-            </option>
-          ))}
-        </Choice>
-        <label>
-          宿主版本
-          <input
-            defaultValue={settings.version}
-            key={settings.kind}
-            onBlur={(event) => change({ version: event.target.value })}
-          />
-        </label>
-        <Choice label="登录用户" value={settings.userId} onChange={(userId) => change({ userId })}>
-          <option value="">未登录</option>
-          {people.map(({ userId, nickName }) => (
-            <option key={userId} value={userId}>
-              {nickName}
-            </option>
-          ))}
-        </Choice>
-        <Choice label="环境" value={settings.environment} onChange={(environment) => change({ environment })}>
-          {Object.entries(environments).map(([number, name]) => (
-            <option key={number} value={number}>
-              {name}
-            </option>
-          ))}
-        </Choice>
-        <button type="button" onClick={() => phone.current?.contentWindow?.host?.pressBack()}>
-          返回键
-        </button>
+        <HostPanel settings={settings} restart={restart} host={host} />
+        <div className="keys">
+          <button type="button" className="wide" onClick={() => host()?.pressBack()}>
+            返回键
+          </button>
+          <button type="button" className="wide" onClick={() => host()?.toggleBackground()}>
+            切换后台
+          </button>
+          <button type="button" className="wide" onClick={() => host()?.showAlbum()}>
+            相册
+          </button>
+        </div>
+        <ActionField run={(action) => host()?.runAction(action)} />
+        <Statistics />
       </aside>
     </div>
   )

@@ -1,72 +1,72 @@
-import { useEffect, useReducer, useRef, useState } from 'react'
+import { type CSSProperties, type PointerEvent, useEffect, useRef, useState } from 'react'
+import { appState, onExitApp, reportAppState } from '../../src/toolkit/appState'
 import { device } from '../../src/toolkit/device'
-import { statusBar } from '../../src/toolkit/StatusBar'
-import { ShopViews } from './ShopViews'
-import type { HostKind } from './settings'
+import type { Host } from './Host'
+import { HostPageView } from './HostPageView'
+import { HostTabs } from './HostTabs'
+import { SystemBar } from './SystemBar'
 import { tabs } from './tabs'
+import { useRedraw } from './useRedraw'
 
-function useRedraw(subscribe?: (redraw: () => void) => { remove(): void }) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+/** What is left on the device while the app is in the background or has ended. */
+function HomeScreen() {
+  const [hasEnded, setEnded] = useState(false)
+  useRedraw(appState.addListener)
   useEffect(() => {
-    const subscription = subscribe?.(redraw)
-    return () => subscription?.remove()
-  }, [subscribe])
-}
-
-function SystemBar() {
-  useRedraw(statusBar.subscribe)
-  if (statusBar.hidden || device.statusBarHeight === 0) return null
-  const time = new Date().toLocaleTimeString('zh-CN', { hour: '2-digit', minute: '2-digit' })
+    const subscription = onExitApp(() => setEnded(true))
+    return () => subscription.remove()
+  }, [])
+  if (!hasEnded && appState.current === 'active') return null
   return (
-    <div className={`system-bar ${statusBar.style}`} style={{ height: device.statusBarHeight }}>
-      <span>{time}</span>
-      <span>4G ▮▮▮</span>
+    <div className="home-screen">
+      <button type="button" onClick={() => (hasEnded ? location.reload() : reportAppState('active'))}>
+        <b aria-hidden="true">商</b>
+        {hasEnded ? '重新打开应用' : '回到应用'}
+      </button>
     </div>
   )
 }
 
-interface HostAppProps {
-  kind: HostKind
-  /** The first root component on the screen, where it isn't the first tab's. */
-  start?: string
-  onReady: (views: ShopViews) => void
+/** The iPhone's swipe from the left edge. */
+function BackEdge({ goBack }: { goBack: () => void }) {
+  const start = useRef(0)
+  const hold = (event: PointerEvent<HTMLDivElement>) => {
+    start.current = event.clientX
+    event.currentTarget.setPointerCapture(event.pointerId)
+  }
+  const release = (event: PointerEvent) => {
+    if (event.clientX - start.current > 60) goBack()
+  }
+  return <div className="back-edge" onPointerDown={hold} onPointerUp={release} />
 }
 
-/** The host app on the phone: its own tab bar, and the shop's views above it. */
-export function HostApp({ kind, start = tabs[0].component, onReady }: HostAppProps) {
-  const place = useRef<HTMLDivElement>(null)
-  const [views, setViews] = useState<ShopViews>()
-  useRedraw(views?.changed.addListener.bind(views.changed, 'change'))
+interface HostAppProps {
+  host: Host
+  /** The first root component on the screen, where it isn't the first tab's. */
+  start?: string
+}
+
+/** The host app on the phone: its tab bar, the shop's views, and its own pages above them. */
+export function HostApp({ host, start }: HostAppProps) {
+  const { views, pages, switches } = host
+  const frame = useRef<HTMLElement>(null)
+  useRedraw(host.onRedraw)
 
   useEffect(() => {
-    if (!place.current) return
-    const created = new ShopViews(place.current)
-    setViews(created)
-    onReady(created)
-    created.openTab(start, 0)
-  }, [onReady, start])
+    frame.current?.prepend(views.place)
+    views.openTab(start ?? tabs[0].component, 0)
+  }, [views, start])
 
+  const insets = { '--status-bar': `${device.statusBarHeight}px`, '--bottom-inset': `${device.bottomInset}px` }
   return (
-    <main className={`host ${kind}`}>
-      <div className="shop-views" ref={place} />
-      <SystemBar />
-      {views?.stack.length === 0 && start === tabs[0].component && (
-        <nav className="host-tabs" style={{ paddingBottom: device.bottomInset }}>
-          {tabs.map(({ component, label, icon }, index) => (
-            <button
-              key={component}
-              type="button"
-              aria-current={views.tab?.component === component ? 'page' : undefined}
-              onClick={() => views.openTab(component, index)}
-            >
-              <svg viewBox="0 0 24 24" aria-hidden="true">
-                <path d={icon} />
-              </svg>
-              {label}
-            </button>
-          ))}
-        </nav>
-      )}
+    <main className={`host ${host.settings.kind}`} style={insets as CSSProperties} ref={frame}>
+      {views.stack.length === 0 && !start && <HostTabs host={host} />}
+      {views.stack.length > 0 && switches.popGesture && <BackEdge goBack={() => views.close()} />}
+      {pages.stack.map(({ id, describe, goBack }) => (
+        <HostPageView key={id} page={describe()} goBack={goBack} />
+      ))}
+      <SystemBar onHostPage={pages.stack.length > 0} />
+      <HomeScreen />
     </main>
   )
 }

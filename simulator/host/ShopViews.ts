@@ -1,6 +1,6 @@
-import { device } from '../../src/toolkit/device'
-import { deviceEvents, EventChannel } from '../../src/toolkit/events'
+import { deviceEvents } from '../../src/toolkit/events'
 import { openRoot, type RootHandle } from '../../src/toolkit/roots'
+import { hostEvents } from './hostEvents'
 
 export interface ShopView {
   identifier: string
@@ -12,24 +12,20 @@ export interface ShopView {
   initInfo?: string
 }
 
-/** Names of the events that the host sends the shop. On an iPhone the shop knows the first one without being told. */
-export const hostEvents = {
-  didAppear: device.os === 'ios' ? 'sv_rn_event_viewDidAppear' : 'host_viewWillAppear',
-  willDisappear: 'host_viewWillDisAppear'
-}
-
 /** As long as the slide in phone.css. */
 const SLIDE = 250
 
 /** The shop views of this run: one for each tab that was opened, and over them a stack of views opened by actions. */
 export class ShopViews {
-  readonly changed = new EventChannel()
+  readonly place = document.createElement('div')
   tab?: ShopView
   stack: ShopView[] = []
   private readonly tabs = new Map<string, ShopView>()
   private count = 0
 
-  constructor(private readonly place: HTMLElement) {}
+  constructor(private readonly redraw: () => void) {
+    this.place.className = 'shop-views'
+  }
 
   get showing() {
     return this.stack.at(-1) ?? this.tab
@@ -55,8 +51,9 @@ export class ShopViews {
     this.turn(before)
   }
 
-  close(identifier?: string) {
-    const view = this.stack.find((one) => one.identifier === identifier) ?? this.stack.at(-1)
+  /** Closes the named view, else the one on top. A tab's view stays. */
+  close(identifier = this.stack.at(-1)?.identifier) {
+    const view = this.stack.find((one) => one.identifier === identifier)
     if (!view) return
     const before = this.showing
     this.stack = this.stack.filter((one) => one !== view)
@@ -87,7 +84,7 @@ export class ShopViews {
     if (before) deviceEvents.emit(hostEvents.willDisappear, { identifier: before.identifier })
     showing.root.show()
     for (const view of this.all) view.element.dataset.state = view === showing ? 'front' : 'back'
-    this.changed.emit('change')
+    this.redraw()
     deviceEvents.emit(hostEvents.didAppear, { identifier: showing.identifier })
   }
 

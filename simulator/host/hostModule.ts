@@ -1,34 +1,55 @@
 import type { HostModule, HostModules } from '../../src/toolkit/hostModules'
-import { people, tokenOf } from '../people'
-import { hostEvents, type ShopViews } from './ShopViews'
-import { type HostSettings, hosts } from './settings'
+import { albumCalls } from './calls/album'
+import { familyCalls } from './calls/families'
+import { messageCalls } from './calls/messages'
+import { payCalls } from './calls/pay'
+import { placeCalls } from './calls/places'
+import { serviceCalls } from './calls/service'
+import { shareCalls } from './calls/share'
+import { userCalls } from './calls/user'
+import { viewCalls } from './calls/views'
+import type { Host } from './Host'
+import { hostEvents } from './hostEvents'
+import { hosts } from './settings'
+import type { Signer } from './signer'
 
-/** What the host does for the shop. Records go over as JSON text on Android and as they are on iOS. */
-export function createHostModules(settings: HostSettings, views: () => ShopViews): HostModules {
-  const onIOS = settings.kind === 'ios'
-  const record = <T>(value: T) => (onIOS ? value : JSON.stringify(value))
+const constantsOf = ({ settings: { kind, environment, hasWechat } }: Host) => ({
+  sourceChannel: hosts[kind].sourceChannel,
+  did: `${kind}-0001`,
+  mac: '02:00:00:00:00:01',
+  imei: kind === 'android' ? '860000000000001' : undefined,
+  oaid: kind === 'android' ? '00000000-0000-0000-0000-000000000001' : undefined,
+  idfa: kind === 'ios' ? '00000000-0000-0000-0000-000000000002' : undefined,
+  rnVersion: '1.0.0',
+  projectMode: environment,
+  isWXAppInstalled: hasWechat,
+  didRefreshToken: hostEvents.tokenRefreshed,
+  viewWillAppear: hostEvents.didAppear,
+  viewWillDisAppear: hostEvents.willDisappear,
+  receiveInfoFromH5Event: hostEvents.webPageMessage,
+  homePageScrollToTopNotifi: hostEvents.scrollHomeToTop,
+  triggerAction: hostEvents.triggerAction,
+  familyListModifyNotifi: hostEvents.familiesChanged
+})
 
-  const shop: Partial<HostModule> = {
-    sourceChannel: hosts[settings.kind].sourceChannel,
-    rnVersion: '1.0.0',
-    projectMode: settings.environment,
-    isWXAppInstalled: true,
-    viewWillAppear: hostEvents.didAppear,
-    viewWillDisAppear: hostEvents.willDisappear,
-
-    getUserInfo(_identifier, callback) {
-      const who = people.find((one) => one.userId === settings.userId)
-      setTimeout(() => callback(record(who ? { ...who, token: tokenOf(who, 0) } : {})), 0)
-    },
-    getInitInfo: async (identifier) => views().find(identifier)?.initInfo ?? null,
-    getNativePadding: async () => record({ bottom: 0 }),
-    openPureRN: (_identifier, actionInfo) => views().open(actionInfo),
-    popToNativeController: (identifier) => views().close(identifier)
-  }
-
+/** All that the host tells the shop and does for it. */
+export function createHostModules(host: Host, signer: Signer): HostModules {
   return {
-    DEZoduROR: shop as HostModule,
-    RADivuzuridORO: { reportEventV2() {} },
+    DEZoduROR: {
+      ...constantsOf(host),
+      ...userCalls(host, signer),
+      ...messageCalls(host),
+      ...familyCalls(host),
+      ...viewCalls(host),
+      ...payCalls(host),
+      ...shareCalls(host),
+      ...albumCalls(host),
+      ...serviceCalls(host),
+      ...placeCalls(host)
+    } satisfies HostModule,
+    RADivuzuridORO: {
+      reportEventV2: (payload) => window.parent.postMessage({ statistics: payload }, location.origin)
+    },
     SplashScreen: { show() {}, hide() {} }
   }
 }

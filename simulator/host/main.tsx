@@ -1,51 +1,48 @@
 import { createRoot } from 'react-dom/client'
-import { pressBackKey } from '../../src/toolkit/backKey'
 import { describeDevice } from '../../src/toolkit/device'
 import { NativeModules } from '../../src/toolkit/hostModules'
 import './phone.css'
+import './pages.css'
+import type { Host } from './Host'
 import { hosts, readSettings } from './settings'
+import { createSigner } from './signer'
 
-const settings = readSettings()
-describeDevice({ ...hosts[settings.kind].device, appVersion: settings.version })
+const { kind, version } = readSettings()
+describeDevice({ ...hosts[kind].device, appVersion: version })
 
 async function start() {
   // The shop and the toolkit read the host's facts while they load, so they load after these are set.
-  const [{ createHostModules }, { HostApp }, { registerRoot }] = await Promise.all([
+  const [{ Host }, { createHostModules }, { HostApp }, signer] = await Promise.all([
+    import('./Host'),
     import('./hostModule'),
     import('./HostApp'),
-    import('../../src/toolkit/roots')
+    createSigner()
   ])
-  let views: import('./ShopViews').ShopViews
-  Object.assign(
-    NativeModules,
-    createHostModules(settings, () => views)
-  )
-  const pressBack = () => {
-    if (!pressBackKey()) views.close()
-  }
-  window.host = { pressBack }
+  const host = new Host()
+  window.host = host
+  Object.assign(NativeModules, createHostModules(host, signer))
   window.addEventListener('keydown', (event) => {
-    if (event.key === 'Escape') pressBack()
+    if (event.key === 'Escape') host.pressBack()
   })
 
   const showsKit = location.hash.startsWith('#kit')
   if (showsKit) {
-    const { Gallery } = await import('../gallery/Gallery')
+    const [{ Gallery }, { registerRoot }] = await Promise.all([
+      import('../gallery/Gallery'),
+      import('../../src/toolkit/roots')
+    ])
     registerRoot('Gallery', Gallery)
   } else await import('../../src')
 
-  const onReady = (created: typeof views) => {
-    views = created
-  }
   createRoot(document.getElementById('phone') as HTMLElement).render(
-    <HostApp kind={settings.kind} start={showsKit ? 'Gallery' : undefined} onReady={onReady} />
+    <HostApp host={host} start={showsKit ? 'Gallery' : undefined} />
   )
 }
 
 declare global {
   interface Window {
-    /** What the desk beside the phone may do to it. */
-    host?: { pressBack(): void }
+    /** The desk beside the phone reaches the host through this. */
+    host?: Host
   }
 }
 

@@ -2,14 +2,17 @@ import type { DeviceFacts } from '../../src/toolkit/device'
 
 export type HostKind = 'android' | 'ios' | 'fridge'
 
-/** What the desk's panel sets. The host reads it once, when the phone starts. */
+/** What the desk's panel and the host's own pages set. It survives a reload. */
 export interface HostSettings {
   kind: HostKind
   version: string
   /** The signed-in person's userId; empty: nobody. */
   userId: string
+  /** How often the host has renewed the person's token. */
+  renewals: number
   /** "1" production, "2" development, "3" staging, "4" test. */
   environment: string
+  hasWechat: boolean
 }
 
 export interface HostLook {
@@ -54,7 +57,9 @@ const initial: HostSettings = {
   kind: 'android',
   version: hosts.android.newestVersion,
   userId: '10001',
-  environment: '1'
+  renewals: 0,
+  environment: '1',
+  hasWechat: true
 }
 
 export function readSettings(): HostSettings {
@@ -66,4 +71,9 @@ export function readSettings(): HostSettings {
   }
 }
 
-export const writeSettings = (settings: HostSettings) => localStorage.setItem(KEY, JSON.stringify(settings))
+/** The desk and the phone both write: each changes only its part. */
+export function changeSettings(part: Partial<HostSettings>) {
+  const settings = { ...readSettings(), ...part }
+  localStorage.setItem(KEY, JSON.stringify(settings))
+  return settings
+}

@@ -1,3 +1,6 @@
+/** Without what the device keeps free below it. */
+export const TAB_BAR_HEIGHT = 50
+
 /** The host app's tabs. Each shows one of the shop's registered root components. */
 export const tabs = [
   { component: 'RodizEdez_Home', label: '首页', icon: 'M3 11 12 4l9 7v9h-6v-6H9v6H3z' },

@@ -49,7 +49,7 @@ export interface HostMethods {
   getUserInfo(identifier: Identifier, callback: (user: HostRecord<HostUserInfo>) => void): void
   openLoginPage(identifier: Identifier): void
   refreshToken(identifier: Identifier): void
-  getSignData(identifier: Identifier, text: string): Promise<string | null>
+  getSignData(identifier: Identifier, text: string): Promise<{ SignData: string } | null>
 
   getInitInfo(identifier: Identifier): Promise<string | null>
   getNativePadding(identifier: Identifier): Promise<HostRecord<{ bottom?: number }> | null>
@@ -94,8 +94,8 @@ export interface HostMethods {
   getUnreadMsgCount(identifier: Identifier, callback: (count: number) => void): void
   getUserDeviceCount(identifier: Identifier, callback: Outcome<number>): void
   getFamilyName(identifier: Identifier, callback: Outcome): void
-  getFamilyList(identifier: Identifier, callback: (isLogin: boolean, familyId?: string, list?: string) => void): void
-  switchFamily(identifier: Identifier, familyId: string, callback: (success: boolean) => void): void
+  getFamilyList(identifier: Identifier, callback: (isLogin: boolean, familyId?: number, list?: string) => void): void
+  switchFamily(identifier: Identifier, familyId: number, callback: (success: boolean) => void): void
   getMessageCenterSettingParam(
     identifier: Identifier,
     callback: (settings: HostRecord<HostMessageSettings>) => void

@@ -158,14 +158,14 @@ export const hostServices = {
       '澜朵'
     ),
   /** The list comes as JSON text. Hosts without it show their page of families instead. */
-  getFamilyList(callback: Callback<[isLogin: boolean, familyId?: string, list?: string]> = nothing) {
+  getFamilyList(callback: Callback<[isLogin: boolean, familyId?: number, list?: string]> = nothing) {
     const showPage = () => {
       callback(true)
       hostPages.openFamilyHomePage()
     }
     callHost(AbilityId.GET_FAMILY_LIST, (host, identifier) => host.getFamilyList(identifier, callback), showPage)
   },
-  setFamily: (familyId: string, callback: Callback<[success: boolean]> = nothing) =>
+  setFamily: (familyId: number, callback: Callback<[success: boolean]> = nothing) =>
     callHost(
       AbilityId.SET_FAMILY,
       (host, identifier) => host.switchFamily(identifier, familyId, callback),

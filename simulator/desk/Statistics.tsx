@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+
+interface Report {
+  category: string
+  action_type?: string
+  value?: unknown
+  act_time: number
+}
+
+const KEPT = 200
+
+function useReports() {
+  const [reports, setReports] = useState<Report[]>([])
+  useEffect(() => {
+    const receive = ({ origin, data }: MessageEvent) => {
+      if (origin !== location.origin || typeof data?.statistics !== 'string') return
+      const report: Report = JSON.parse(data.statistics)
+      setReports((before) => [report, ...before].slice(0, KEPT))
+    }
+    window.addEventListener('message', receive)
+    return () => window.removeEventListener('message', receive)
+  }, [])
+  return reports
+}
+
+const timeOf = (report: Report) => new Date(report.act_time).toLocaleTimeString('zh-CN', { hour12: false })
+
+/** What the shop reports to the host's analytics, the newest first. */
+export function Statistics() {
+  const reports = useReports()
+  return (
+    <section className="statistics">
+      <h2>统计事件</h2>
+      {reports.length === 0 && <p>还没有事件</p>}
+      <ol>
+        {reports.map((report) => (
+          <li key={report.act_time}>
+            <time>{timeOf(report)}</time> {report.category}
+            {report.value != null && <code>{JSON.stringify(report.value)}</code>}
+          </li>
+        ))}
+      </ol>
+    </section>
+  )
+}

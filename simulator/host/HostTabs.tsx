@@ -1,0 +1,51 @@
+import { device } from '../../src/toolkit/device'
+import { deviceEvents } from '../../src/toolkit/events'
+import type { Host } from './Host'
+import { hostEvents } from './hostEvents'
+import { TAB_BAR_HEIGHT, tabs } from './tabs'
+
+const ARROW_UP = 'M12 20V5M6 11l6-6 6 6'
+const BAG = 'M5 8h14l1 12H4zm3 0a4 4 0 0 1 8 0'
+
+interface TabButtonProps {
+  label: string
+  icon: string
+  isCurrent?: boolean
+  press: () => void
+}
+
+function TabButton({ label, icon, isCurrent, press }: TabButtonProps) {
+  return (
+    <button type="button" aria-current={isCurrent ? 'page' : undefined} onClick={press}>
+      <svg viewBox="0 0 24 24" aria-hidden="true">
+        <path d={icon} />
+      </svg>
+      {label}
+    </button>
+  )
+}
+
+/** Refrigerators have no tabs: there the bar lets each tab's page be seen, and opens the shop as they really run it. */
+export function HostTabs({ host: { views, switches, settings } }: { host: Host }) {
+  const height = TAB_BAR_HEIGHT + device.bottomInset
+  return (
+    <nav className="host-tabs" style={{ height, paddingBottom: device.bottomInset }}>
+      {tabs.map(({ component, label, icon }, index) => {
+        const isCurrent = views.tab?.component === component
+        const goesToTop = isCurrent && index === 0 && switches.fastTopIcon
+        return (
+          <TabButton
+            key={component}
+            label={label}
+            icon={goesToTop ? ARROW_UP : icon}
+            isCurrent={isCurrent}
+            press={() => (goesToTop ? deviceEvents.emit(hostEvents.scrollHomeToTop) : views.openTab(component, index))}
+          />
+        )
+      })}
+      {settings.kind === 'fridge' && (
+        <TabButton label="独立商城" icon={BAG} press={() => views.open('{"actionID":102012}')} />
+      )}
+    </nav>
+  )
+}

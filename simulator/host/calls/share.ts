@@ -1,0 +1,51 @@
+import { deviceEvents } from '../../../src/toolkit/events'
+import type { HostMethods } from '../../../src/toolkit/hostModules'
+import type { Host } from '../Host'
+import type { ClosePage, HostPage } from '../HostPages'
+import { hostEvents } from '../hostEvents'
+
+const targets: Record<string, string> = { 'wechat-friend': '微信好友', 'wechat-time': '微信朋友圈' }
+const types: Record<string, string> = { image: '图片', 'wx-mini': '小程序卡片', video: '视频', html: '网页' }
+
+/** WeChat, and the web pages that can be shared there. */
+export function shareCalls(host: Host) {
+  const share = (target: string, page: Partial<HostPage>, answer: (success: boolean, message: string) => void) => {
+    const cancel = () => answer(false, '已取消分享')
+    const sheet = (close: ClosePage): HostPage => ({
+      title: `分享到${targets[target] ?? target}`,
+      isSheet: true,
+      ...page,
+      buttons: [
+        { label: '发送', main: true, press: () => close(() => answer(true, '')) },
+        { label: '取消', press: () => close(cancel) }
+      ]
+    })
+    host.pages.open(sheet, cancel)
+  }
+
+  return {
+    requestShare(_identifier, type, target, record, callback) {
+      const { title, desc, hdImageUri, imageUri, ...rest } = JSON.parse(record)
+      const facts = { 类型: types[type] ?? type, 标题: title, 描述: desc, ...rest }
+      share(target, { picture: imageUri ?? hdImageUri, facts }, callback)
+    },
+    openNewHtmlPage(_identifier, title = '', url, needShare) {
+      const shareIt = () => share('wechat-friend', { facts: { 标题: title, 链接: url } }, () => {})
+      host.pages.open(() => ({
+        title,
+        web: { url, onMessage: (message) => deviceEvents.emit(hostEvents.webPageMessage, message) },
+        buttons: needShare ? [{ label: '分享', press: shareIt }] : []
+      }))
+    },
+    launchMiniProgram(_identifier, account, path, type, callback) {
+      const [page, query] = path.split('?')
+      const facts = { 账号: account, 版本: ['正式版', '开发版', '体验版'][type], 页面: page || '首页' }
+      host.pages.open(() => ({
+        title: '微信小程序',
+        note: '真实手机会打开微信，进入商城小程序的这个页面。',
+        facts: { ...facts, ...Object.fromEntries(new URLSearchParams(query)) }
+      }))
+      callback(true)
+    }
+  } satisfies Partial<HostMethods>
+}
