@@ -1,0 +1,101 @@
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import type { ActionInfo, LoginChange, LoginResult } from '../../foundation/types'
+import { deviceEvents } from '../../toolkit/events'
+import { loginStore } from '../login/loginStore'
+import { NavigationHelper } from '../router/NavigationHelper'
+import { type ActionRoute, ActionRouteTable } from './ActionRouteTable'
+
+/** Fields merged into an action before it is routed, by action id. */
+export type ActionOverrides = Record<number, object>
+
+type ErrorCallback = (text: string) => void
+
+interface Jump {
+  action: ActionInfo
+  /** The action as JSON text: what the screen was opened by. */
+  source: string
+  extra?: object
+  onError?: ErrorCallback
+}
+
+/** May ask for a login itself. */
+const WEB_PAGE = 100004
+
+const routeType = { NAVIGATE: 'NAVIGATE', ACTION: 'ACTION' } as const
+
+/** Articles and videos that the shop opens itself offer no way on to further ones. */
+const insideTheShop: ActionOverrides = { 120001: { needGoMore: 0 }, 120002: { needGoMore: 0 } }
+
+const find = (routes: Record<number, ActionRoute>, id: number) => (Object.hasOwn(routes, id) ? routes[id] : undefined)
+
+/** The one entrance through which the host, links, web pages and screens open something by an action id. */
+class ActionRouter {
+  readonly routeType = routeType
+  /** The user has been sent to the host's login page for a jump that still waits. */
+  private isLoginPageShown = false
+  /** Jumps on their way. An impatient second press asks for the same again. */
+  private readonly underWay = new Set<string>()
+
+  jump(action?: ActionInfo, extra?: object, onError?: ErrorCallback, overrides = insideTheShop) {
+    if (!action) return
+    let source: string
+    const merged = { ...action, ...overrides[action.actionID] }
+    try {
+      source = JSON.stringify(merged)
+    } catch (error) {
+      onError?.(String(error))
+      return
+    }
+    if (this.underWay.has(source)) return
+    this.underWay.add(source)
+    this.wait({ action: merged, source, extra, onError })
+    loginStore.checkLogin()
+  }
+
+  /** The next login result serves the jump, whoever asked for it. The one that is being dealt with doesn't count. */
+  private wait(jump: Jump, dealtWith?: LoginResult) {
+    const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, (answer) => {
+      if (answer === dealtWith) return
+      subscription.remove()
+      loginStore.checkLogin({ callBack: (now) => this.serve(jump, answer.result, now) })
+    })
+  }
+
+  private async serve(jump: Jump, change: LoginChange, answer: LoginResult) {
+    const { action, source, onError } = jump
+    const publicRoute = find(ActionRouteTable.public, action.actionID)
+    const route = publicRoute ?? find(ActionRouteTable.loginOnly, action.actionID)
+    const isForAll = publicRoute && !(action.actionID === WEB_PAGE && action.needLogin === true)
+    if (answer.isLogin) this.isLoginPageShown = false
+
+    if (route && (answer.isLogin || isForAll)) await this.carryOut(route, jump)
+    else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) this.askForLogin(jump, answer)
+    else onError?.(source)
+    this.underWay.delete(source)
+  }
+
+  private async carryOut(route: ActionRoute, { action, source, extra, onError }: Jump) {
+    const { actionID: _, ...parameters } = action
+    try {
+      if (typeof route === 'object') return route.run(parameters)
+      const target = typeof route === 'string' ? { scene: route } : route(parameters)
+      // A further view of the host routes the action again, on a stack of its own.
+      if (!NativeInterface.getPureRN()) return await NativeInterface.openPureRN(action)
+      const opening = { ...parameters, ...target.parameters, ...extra }
+      NavigationHelper.open(target.scene, { ...opening, __routeSource: source, __routeType: routeType.ACTION })
+    } catch (error) {
+      onError?.(error instanceof Error ? error.message : String(error))
+    }
+  }
+
+  /** Once for each jump. Whoever comes back without signing in has declined. */
+  private askForLogin(jump: Jump, answer: LoginResult) {
+    this.isLoginPageShown = !this.isLoginPageShown
+    if (!this.isLoginPageShown) return jump.onError?.('')
+    this.wait(jump, answer)
+    NativeInterface.goToLoginPage()
+  }
+}
+
+export const RouterMapper = new ActionRouter()

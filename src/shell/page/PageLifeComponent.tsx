@@ -1,0 +1,58 @@
+import { Component, createContext, type ReactNode } from 'react'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { deviceEvents, type Subscription } from '../../toolkit/events'
+
+export const PageLifeEnums = {
+  INIT: 'init',
+  ON_LOAD: 'onLoad',
+  ON_SHOW: 'onShow',
+  ON_LATER_SHOW: 'onLaterShow',
+  ON_HIDE: 'onHide',
+  ON_UN_LOAD: 'onUnLoad'
+} as const
+
+export type PageLife = (typeof PageLifeEnums)[keyof typeof PageLifeEnums]
+
+/** What PAGE_LIFE carries. `time` is the time stamp of the page that took the step. */
+export interface PageLifeEvent {
+  time: number
+  type: PageLife
+}
+
+/** The time stamp of the page around a component. */
+export const PageTimeStampContext = createContext<number | undefined>(undefined)
+
+/** A component that follows its page: it pauses, reloads or stops when the page hides, shows or goes. */
+export class PageLifeComponent<Props = object, State = object> extends Component<Props, State> {
+  static override contextType = PageTimeStampContext
+  declare context: number | undefined
+  private pageLife?: Subscription
+
+  override componentDidMount() {
+    this.pageLife = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type }) => {
+      if (time === this.context) this.follow(type)
+    })
+  }
+
+  override componentWillUnmount() {
+    this.pageLife?.remove()
+  }
+
+  pageOnLoad() {}
+  pageOnShow() {}
+  pageOnLaterShow() {}
+  pageOnHide() {}
+  pageOnUnLoad() {}
+
+  override render(): ReactNode {
+    return null
+  }
+
+  private follow(type: PageLife) {
+    if (type === PageLifeEnums.ON_LOAD) this.pageOnLoad()
+    else if (type === PageLifeEnums.ON_SHOW) this.pageOnShow()
+    else if (type === PageLifeEnums.ON_LATER_SHOW) this.pageOnLaterShow()
+    else if (type === PageLifeEnums.ON_HIDE) this.pageOnHide()
+    else if (type === PageLifeEnums.ON_UN_LOAD) this.pageOnUnLoad()
+  }
+}

@@ -1,0 +1,55 @@
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import type { ActionInfo } from '../../foundation/types'
+import { StyleSheet, View } from '../../toolkit'
+import { entryPath, miniProgramPaths } from '../action/miniProgramPaths'
+import { type ActionOverrides, RouterMapper } from '../action/RouterMapper'
+import { Toast } from '../overlay/Toast'
+import { BasePage } from '../page/BasePage'
+import { AdMarkUtil } from '../statistics/AdMarkUtil'
+import { CrmIdUtil } from '../statistics/CrmIdUtil'
+
+/** The action that the host opened the view for, and what brought the shopper to it. */
+interface InitInfo extends ActionInfo {
+  randomObj?: unknown
+  random?: unknown
+  __CRMId?: string
+}
+
+/** Actions for which the host opens a view only to have the mini-program launched. */
+const launches = [102017, 115001, 116001, 116007, 116008, 116009, 116010, 116011, 126001]
+
+/** Articles and videos that the host opens lead on to further ones, unless it says otherwise. */
+const fromOutside: ActionOverrides = { 120001: { needGoMore: 1 }, 120002: { needGoMore: 1 } }
+
+const pathOf = (info: InitInfo) =>
+  Number(info.actionID) === 116007 ? entryPath(116007) : miniProgramPaths[info.actionID]?.(info)
+
+const close = () => NativeInterface.closeRN(false)
+
+/** The first screen of every view with a stack of its own. It gives way to the screen that the host asked for. */
+export default class EntryPage extends BasePage {
+  override onLoad() {
+    super.onLoad()
+    this.start().catch(close)
+  }
+
+  override renderPageContent() {
+    return <View style={styles.page} />
+  }
+
+  private async start() {
+    const text = await NativeInterface.getInitInfo()
+    if (!text) return Toast.show('没有找到页面配置')
+    const info: InitInfo = JSON.parse(text)
+    AdMarkUtil.initAdRandom(info.randomObj ?? info.random)
+    CrmIdUtil.setCrmId(info.__CRMId)
+    if (launches.includes(Number(info.actionID))) {
+      NativeInterface.launchMiniProgram(pathOf(info))
+      return close()
+    }
+    const staysInside = String(info.needGoMore) === '0'
+    RouterMapper.jump(info, { type: 'replace' }, close, staysInside ? undefined : fromOutside)
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })

@@ -1,0 +1,218 @@
+import { Component, createRef } from 'react'
+import { appConf } from '../../foundation/bridge/appConf'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { navigation } from '../../foundation/bridge/navigation'
+import { onBackKey } from '../../toolkit/backKey'
+import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { RootContext } from '../../toolkit/overlay'
+import { statusBar } from '../../toolkit/StatusBar'
+import { RouterMapper } from '../action/RouterMapper'
+import { installWithView } from '../frontView'
+import { loginStore } from '../login/loginStore'
+import { pageOf } from '../page/defineScene'
+import { statisticsReporter } from '../statistics/statisticsReporter'
+import { NavigationHelper } from './NavigationHelper'
+import { reportPage } from './reportPage'
+import { type Opening, SceneRouter, type StackState } from './SceneRouter'
+import { type SceneKey, sceneTable, tabScene } from './sceneTable'
+
+export interface AppRouterProps {
+  /** The registered root component. */
+  app?: string
+  identifier?: string
+  tabIndex?: number
+  onRouterInited?: () => void
+}
+
+/** Tabs that are ready as soon as they stand; elsewhere the first screen has to come. */
+const readyAtOnce = ['RodizEdez_Home', 'RodizEdez_Category', 'RodizEdez_ShoppingCart', 'RodizEdez_Mine']
+
+/** Pages too heavy to lie on one of their own kind where memory is short. */
+const heavyScenes = ['SpecialPage', 'DetailsPage']
+
+/** The navigation root of a shop view: one screen in a tab of the host, else the whole shop on a stack of its own. */
+export class AppRouter extends Component<AppRouterProps> {
+  static override contextType = RootContext
+  declare context: { id?: string } | undefined
+
+  /** Screens that demand a login before any further screen opens, for every shop view alike. */
+  private static readonly __pushInterceptor = { keep: new Set<string>(), ignore: false }
+
+  static pushIntercept(key: string) {
+    AppRouter.__pushInterceptor.keep.add(key)
+  }
+
+  static cleanPushIntercept(key: string) {
+    AppRouter.__pushInterceptor.keep.delete(key)
+  }
+
+  /** Lets exactly one screen open without a login. */
+  static ignoreOnce() {
+    AppRouter.__pushInterceptor.ignore = true
+  }
+
+  /** Whether the next screen must not open. */
+  static async checkPushIntercept() {
+    const interceptor = AppRouter.__pushInterceptor
+    if (interceptor.ignore) {
+      interceptor.ignore = false
+      return false
+    }
+    if (interceptor.keep.size === 0) return false
+    try {
+      const answer = await loginStore.checkLogin({ autoPull: true })
+      return answer?.isLogin === false
+    } catch {
+      return false
+    }
+  }
+
+  private readonly router = createRef<SceneRouter>()
+  private readonly tab = tabScene(this.props.app, this.props.identifier, this.props.tabIndex)
+  private readonly scenes = this.tab ? [this.tab] : sceneTable(this.props.identifier)
+  private screenName?: string
+  private currentScreenCategoryNew?: string
+  private last: { index: number; key?: string; categoryNew?: string } = { index: 0 }
+  private isReady = false
+  /** The first page seen at the bottom of the stack. */
+  private firstPageFlag?: string
+  private enableGesture?: boolean
+  private loginResult?: Subscription
+  private releases: (() => void)[] = []
+
+  /** Key of the top entry of the stack. */
+  get currentScreenName() {
+    return this.screenName
+  }
+
+  set currentScreenName(name) {
+    this.screenName = name
+    globalThis.currentPageName = name
+  }
+
+  /** The scene component on top. */
+  getCurrentPage() {
+    const { current } = this.router
+    return current?.refOf(current.top?.key)
+  }
+
+  override componentDidMount() {
+    deviceEvents.emit(EventNames.VIDEO_PLAY, {})
+    this.loginResult = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, () => {
+      const topRouteName = this.currentScreenName
+      if (topRouteName) deviceEvents.emit(EventNames.PAGE_WILL_APPEAR, { topRouteName })
+    })
+    this.releases = [
+      installWithView(this.props.identifier, this.takeOver),
+      onBackKey(this.pressBack, 'router', this.context?.id)
+    ]
+    if (!this.tab) statusBar.setTranslucent(true)
+    if (readyAtOnce.includes(this.props.app ?? '')) this.getReady()
+  }
+
+  override componentWillUnmount() {
+    this.loginResult?.remove()
+    reportPage('hide', this.getCurrentPage(), this.currentScreenCategoryNew)
+    for (const release of this.releases) release()
+  }
+
+  override render() {
+    return (
+      <SceneRouter
+        ref={this.router}
+        scenes={this.scenes}
+        isRefused={AppRouter.checkPushIntercept}
+        beforeOpening={this.beforeOpening}
+        onStateChange={this.handleRouter}
+        onSwipeBackChange={this.followGesture}
+      />
+    )
+  }
+
+  /** This view is the one in front now. */
+  private takeOver = () => {
+    NavigationHelper.router = this.router.current ?? undefined
+    NativeInterface.setPureRN(!this.tab)
+    if (this.tab) return
+    this.currentScreenName = this.screenName
+    statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
+    this.markCurrentPage()
+  }
+
+  private getReady() {
+    if (this.isReady) return
+    this.isReady = true
+    this.props.onRouterInited?.()
+  }
+
+  private pressBack = () => {
+    hideModal()
+    hideGlobalLoading(true)
+    NavigationHelper.pop()
+    return true
+  }
+
+  private beforeOpening = ({ kind, routeName, params }: Opening) => {
+    const top = this.router.current?.top
+    if (kind === 'push' && routeName === 'DetailsPage' && top) {
+      params.__metaLastPage = top.routeName
+      if (top.routeName === 'SpecialPage') params.__metaLayoutId = top.params.layoutId
+    }
+    this.getCurrentPage()?.onRouterGo?.()
+    const isTooMuch =
+      kind === 'push' && appConf.isLowMemoryDevice && routeName === top?.routeName && heavyScenes.includes(routeName)
+    if (isTooMuch) setTimeout(() => this.openInPlace(routeName, params))
+    return !isTooMuch
+  }
+
+  /** The screen on top goes before its successor comes, so the two never need memory together. */
+  private openInPlace(routeName: string, params: object) {
+    this.router.current?.open('MiddlePage', { type: 'replace', __pageName: routeName, __originParams: { ...params } })
+  }
+
+  private handleRouter = (_previous: StackState, { index, routes, isTransitioning }: StackState) => {
+    this.getReady()
+    const top = routes.at(-1)
+    this.currentScreenName = top?.key
+    this.currentScreenCategoryNew = top?.params.categoryNew as string | undefined
+    if (isTransitioning) this.changePage(index)
+    else this.markCurrentPage()
+    if (appConf.isiOS) this.followGesture()
+  }
+
+  private changePage(index: number) {
+    const { last, currentScreenName: key, currentScreenCategoryNew: categoryNew } = this
+    reportPage('hide', this.router.current?.refOf(last.key), last.categoryNew)
+    statisticsReporter.setCurrentPage(categoryNew)
+    reportPage('show', this.getCurrentPage(), categoryNew)
+    if (index < last.index) this.getCurrentPage()?.onRouterBack?.()
+    if (index <= last.index) NativeInterface.requestGC()
+    this.last = { index, key, categoryNew }
+  }
+
+  /** The refrigerator's home holds pages as tabs; they name the current one themselves. */
+  private markCurrentPage() {
+    const top = this.router.current?.top
+    if (!top || top.routeName === 'FridgePage') return
+    globalThis.currentPageTimeStamp = pageOf(this.getCurrentPage())?.pageTimeStamp
+  }
+
+  /** The host's own swipe closes the whole shop view, so it works on the first page only. */
+  private followGesture = () => {
+    const { current } = this.router
+    if (!current?.top) return
+    if (current.navigation.index === 0) this.firstPageFlag ??= current.top.key
+    const isWanted = current.top.key === this.firstPageFlag && !current.isSwipeBackPaused
+    if (isWanted === this.enableGesture) return
+    this.enableGesture = isWanted
+    NativeInterface.interactivePopGesture(isWanted)
+  }
+}
+
+navigation.current = {
+  checkPushIntercept: AppRouter.checkPushIntercept,
+  jump: (action) => RouterMapper.jump(action),
+  popTo: (sceneKey: SceneKey, refresh, notInStack) => NavigationHelper.popTo(sceneKey, refresh, undefined, notInStack),
+  open: (sceneKey: SceneKey, params) => NavigationHelper.open(sceneKey, params)
+}

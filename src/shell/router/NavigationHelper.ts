@@ -1,0 +1,44 @@
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { runAfterInteractions } from '../../toolkit/interactions'
+import type { SceneRouter } from './SceneRouter'
+import type { SceneKey } from './sceneTable'
+
+/** How pages open and leave screens. */
+export class NavigationHelper {
+  /** The router of the shop view in front. */
+  static router?: SceneRouter
+
+  /** Opens a screen. `type` "replace" in the parameters puts it in the place of the top screen, "reset" of all. */
+  static open(sceneKey: SceneKey, params?: object) {
+    NavigationHelper.router?.open(sceneKey, params)
+  }
+
+  /** Gives the top screen further parameters. */
+  static refresh(params: object) {
+    NavigationHelper.router?.refresh(params)
+  }
+
+  /** Back to a screen of the stack. */
+  static popTo(sceneKey: SceneKey, refresh?: object | null, afterPop?: () => void, notInStack?: () => void) {
+    const { router } = NavigationHelper
+    const routes = router?.navigation.routes ?? []
+    if (!routes.some((route) => route.routeName === sceneKey)) notInStack?.()
+    else if (routes.length === 1) {
+      if (refresh) NavigationHelper.refresh(refresh)
+    } else {
+      router?.popTo(sceneKey)
+      afterPop?.()
+      if (refresh) runAfterInteractions(() => NavigationHelper.refresh(refresh))
+    }
+  }
+
+  /** Leaves the top screen. On the first one the shop view closes, unless the caller knows better. */
+  static pop(beforePop?: () => void, onFirstScreen?: () => void) {
+    const { router } = NavigationHelper
+    if (router && router.navigation.routes.length > 1) {
+      beforePop?.()
+      router.pop()
+    } else if (onFirstScreen) onFirstScreen()
+    else NativeInterface.closeRN()
+  }
+}

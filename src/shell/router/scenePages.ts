@@ -1,0 +1,6 @@
+import { scenes as shell } from '../scenes'
+
+/** The pages of all subsystems, one line for each. */
+export const scenePages = {
+  ...shell
+}

@@ -1,0 +1,7 @@
+import type { ScenePages } from './router/sceneTable'
+
+export const scenes = {
+  EntryPage: () => import('./pages/EntryPage'),
+  MiddlePage: () => import('./pages/MiddlePage'),
+  AgreementDetailPage: () => import('./pages/AgreementDetailPage')
+} satisfies ScenePages
