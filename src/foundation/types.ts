@@ -63,6 +63,8 @@ export interface RequestOptions {
   modalLoading?: boolean
   /** Show the server's own text when it refuses. Default true. */
   showToast?: boolean
+  /** Show nothing at all, not even that the network failed: the user doesn't know of this call. */
+  silent?: boolean
   /** Sign the query with the server's time. */
   encrypt?: boolean
   /** Send the signature headers. */

@@ -30,10 +30,10 @@ const signQuery = async (record: RequestRecord, { encrypt }: RequestOptions) =>
 const addSignature = async (record: RequestRecord, { needEncrypt }: RequestOptions) =>
   needEncrypt ? (await import('./requestSigning')).addSignature(record) : record
 
-function showRefusal(reply: Partial<AnyReply> | null, { modalLoading, showToast }: RequestOptions) {
+function showRefusal(reply: Partial<AnyReply> | null, { modalLoading, showToast, silent }: RequestOptions) {
   if (modalLoading) hideGlobalLoading()
   const { code = 100, desc } = reply?.mobBaseRes ?? {}
-  if (showToast && code !== 100 && code !== 603) Toast.show(desc || '接口错误，请重试或联系客服')
+  if (showToast && !silent && code !== 100 && code !== 603) Toast.show(desc || '接口错误，请重试或联系客服')
   return reply
 }
 
@@ -43,10 +43,10 @@ async function showNetworkFailure() {
   Toast.show(isOffline ? '当前网络环境较差，请稍后再试' : '网络异常，请重试或联系客服')
 }
 
-function showFailure(error: unknown, { modalLoading }: RequestOptions) {
+function showFailure(error: unknown, { modalLoading, silent }: RequestOptions) {
   // The overlay guards ordering and paying: a call behind it must not lift it.
   if (modalLoading) hideGlobalLoading()
-  showNetworkFailure()
+  if (!silent) showNetworkFailure()
   return error
 }
 
@@ -90,7 +90,7 @@ class HttpClient {
 
   async upload<Reply = AnyReply>(
     url: string,
-    params: Query | null,
+    params: Query | null | undefined,
     body: FormData,
     options?: RequestOptions
   ): Promise<Reply> {
