@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 interface Report {
+  id: number
   category: string
   action_type?: string
   value?: unknown
@@ -14,8 +15,8 @@ function useReports() {
   useEffect(() => {
     const receive = ({ origin, data }: MessageEvent) => {
       if (origin !== location.origin || typeof data?.statistics !== 'string') return
-      const report: Report = JSON.parse(data.statistics)
-      setReports((before) => [report, ...before].slice(0, KEPT))
+      const report = JSON.parse(data.statistics)
+      setReports((before) => [{ ...report, id: (before[0]?.id ?? 0) + 1 }, ...before].slice(0, KEPT))
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
@@ -34,7 +35,7 @@ export function Statistics() {
       {reports.length === 0 && <p>还没有事件</p>}
       <ol>
         {reports.map((report) => (
-          <li key={report.act_time}>
+          <li key={report.id}>
             <time>{timeOf(report)}</time> {report.category}
             {report.value != null && <code>{JSON.stringify(report.value)}</code>}
           </li>
