@@ -18,7 +18,7 @@ function refuse(reason: string): never {
   throw reason
 }
 
-/** Keeps only keys whose family stands in the key table, so that nobody fills the device with values unknown to it. */
+/** Refuses to keep a key whose family the key table doesn't list: the table tells all that is on the device. */
 export class StorageImpl extends AbstractStorage {
   static override get<Value = unknown>(request: StorageReadRequest): Promise<Value | undefined> {
     if (!request?.invalidFunc) return Promise.reject('缺少缓存无效(过期或不存在)时自动调用的函数')

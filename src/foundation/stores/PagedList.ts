@@ -3,7 +3,7 @@ import { BaseStore } from './BaseStore'
 import { latestGuard } from './latest'
 import { stateLibrary } from './stateLibrary'
 
-const { actionBound, observable, observableRef, runInAction } = stateLibrary
+const { actionBound, observable, observableRef } = stateLibrary
 
 const PAGE_SIZE = 10
 
@@ -13,7 +13,7 @@ export type Reply = MobBaseRes<any>
 /** Takes the items of one page out of a reply. */
 export type ListPicker<Item> = (reply: Reply) => Item[] | null | undefined
 
-/** One list that is loaded page by page. The adapters below it know how a page is asked for. */
+/** One list that is loaded page by page. Each adapter knows how to ask for a page. */
 export abstract class PagedList<Item> extends BaseStore {
   /** Without a value until the first load: a list page draws nothing before it. */
   @observable accessor isLoading: boolean | undefined
@@ -150,33 +150,33 @@ export abstract class PagedList<Item> extends BaseStore {
     const isLatest = this.begin()
     this.running = this.asked()
     this.isLoading = true
-    let settle = () => {}
+    let apply = () => {}
     try {
       const call = this.send(this.url ?? '', { [this.pageNumName]: this.pageNum, [this.pageSizeName]: this.pageSize })
-      if (call) {
-        const reply = await call
-        settle = () => this.show(reply)
-      }
+      const reply = await call
+      if (call) apply = () => this.show(reply)
     } catch (error) {
-      settle = () => this.fail(error)
+      apply = () => this.fail(error, true)
     }
-    if (!isLatest()) return
-    runInAction(() => {
-      this.running = null
-      try {
-        settle()
-      } catch (error) {
-        this.fail(error)
-      }
-      this.isLoading = false
-    })
+    if (isLatest()) this.finish(apply)
+  }
+
+  /** One change for whoever draws the list. */
+  @actionBound private finish(apply: () => void) {
+    this.running = null
+    try {
+      apply()
+    } catch (error) {
+      this.fail(error, true)
+    }
+    this.isLoading = false
   }
 
   private show(reply: ServerReply | undefined) {
     const answer = reply?.mobBaseRes as Reply | undefined
     if (answer?.code !== 100) {
       if (this.pageNum === 1) this.dataList = []
-      this.recordFailure(reply ?? new Error('no reply'), false)
+      this.fail(reply ?? new Error('no reply'), false)
       return
     }
     const items = [...(this.listPicker?.(answer) ?? [])]
@@ -195,11 +195,7 @@ export abstract class PagedList<Item> extends BaseStore {
     return total == null ? received >= this.pageSize : this.dataList.length < total
   }
 
-  private fail(error: unknown) {
-    this.recordFailure(error, true)
-  }
-
-  private recordFailure(error: unknown, netWorkFail: boolean) {
+  private fail(error: unknown, netWorkFail: boolean) {
     this.canLoadMore = this.pageNum > 1
     this.netWorkFail = netWorkFail
     this._handleError(error)

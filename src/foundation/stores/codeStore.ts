@@ -1,9 +1,7 @@
+import { observableRef, runInAction } from 'mobx'
 import { ApiCatalog } from '../net/ApiCatalog'
 import { httpClient } from '../net/httpClient'
 import { BaseStore } from './BaseStore'
-import { stateLibrary } from './stateLibrary'
-
-const { observableRef, runInAction } = stateLibrary
 
 interface MiniCodeRequest {
   mpType: number

@@ -1,5 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type Person, people, tokenOf } from '../../../simulator/people'
+import { customerOf } from '../../../simulator/services/customers'
+import { connectServices } from '../../../simulator/testServices'
 import { EventNames } from '../../foundation/bridge/EventNames'
+import { HttpImpl } from '../../foundation/inject/HttpImpl'
 import { AbstractHttp, AbstractLogin, HttpInjector, LoginInjector } from '../../foundation/inject/points'
 import '../../foundation/storage/StorageImpl'
 import type { FetchRequest, LoginCheckOptions, LoginResult, ServerReply, UserInfo } from '../../foundation/types'
@@ -16,20 +20,19 @@ const settle = async () => {
   await vi.advanceTimersByTimeAsync(0)
 }
 
-HttpInjector.inject(
-  class extends AbstractHttp {
-    static override fetch({ queryString }: FetchRequest) {
-      return new Promise<never>((resolve, reject) => {
-        const answer: Answer = (reply) => {
-          if (reply instanceof Error) reject(reply)
-          else resolve(reply as never)
-          return settle()
-        }
-        open.push({ token: login.userInfo.token, isMembership: queryString?.platform === 3, answer })
-      })
-    }
+class PendingHttp extends AbstractHttp {
+  static override fetch({ queryString }: FetchRequest) {
+    return new Promise<never>((resolve, reject) => {
+      const answer: Answer = (reply) => {
+        if (reply instanceof Error) reject(reply)
+        else resolve(reply as never)
+        return settle()
+      }
+      open.push({ token: login.userInfo.token, isMembership: queryString?.platform === 3, answer })
+    })
   }
-)
+}
+
 LoginInjector.inject(
   new (class extends AbstractLogin {
     override checkLogin({ callBack }: LoginCheckOptions) {
@@ -76,6 +79,7 @@ const visitor = [
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_700_000_000_000 })
+  HttpInjector.inject(PendingHttp)
   open = []
   announce('CHANGE_TO_LOGOUT')
 })
@@ -163,6 +167,21 @@ test('whoever has bought is not asked again, everybody else is', async () => {
   expect(await ask(success(true))).toEqual([false, -12])
   await vi.advanceTimersByTimeAsync(179 * 24 * 60 * 60 * 1000)
   expect(await ask()).toEqual([false, -12])
+})
+
+test.each([
+  [0, { isPlusMember: true, isNewbie: false, userGradeName: 'PLUS会员' }],
+  [1, { isPlusMember: false, isNewbie: false, userGradeName: '普通用户' }],
+  [2, { isPlusMember: false, isNewbie: true, userGradeName: '普通用户' }]
+])('the services know sample person %i', async (index, expected) => {
+  const who = people[index] as Person
+  connectServices()
+  HttpInjector.inject(HttpImpl)
+  announce('CHANGE_TO_LOGIN', { ...who, token: tokenOf(who, 0) })
+  await vi.advanceTimersByTimeAsync(48)
+  const { isPlusMember, isNewbie, userGradeName, plusMemberInfo } = identityStore
+  expect({ isPlusMember, isNewbie, userGradeName }).toEqual(expected)
+  expect(plusMemberInfo?.points).toBe(customerOf(who).coins)
 })
 
 test('a visitor is told so, through the callback or the promise', async () => {
