@@ -13,6 +13,8 @@ import { showToast } from './toast'
 export interface TouchableProps extends TouchableOpacityProps {
   /** Takes every touch, however fast they follow each other. */
   throttleDisabled?: boolean
+  /** -1: the tab key passes it by. */
+  tabIndex?: 0 | -1
 }
 
 const PRESS_PAUSE = 400

@@ -8,7 +8,6 @@ export {
   PanResponder,
   type PanResponderGestureState,
   type StyleProp,
-  StyleSheet,
   Switch,
   type TextStyle,
   View,
@@ -20,6 +19,7 @@ export { Image, type ImageProps, type ImageSource } from './Image'
 export { ModalWindow, type ModalWindowProps } from './overlay'
 export { type ScrollEvent, ScrollView, type ScrollViewProps, type ScrollViewRef } from './ScrollView'
 export { StatusBar, statusBar } from './StatusBar'
+export { StyleSheet } from './styleSheet'
 export { Text } from './Text'
 export { TextInput, type TextInputProps, type TextInputRef } from './TextInput'
 export { TouchableOpacity, type TouchableProps, TouchableWithoutFeedback } from './Touchable'

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useRef, useSyncEx
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { getShowingRoot, onBackKey } from './backKey'
+import { useModalFocus } from './modalFocus'
 
 /** The shop view that a component is drawn in, and its layer above every screen. */
 export const RootContext = createContext<{ id?: string; layer: HTMLElement } | undefined>(undefined)
@@ -27,6 +28,8 @@ export function ModalWindow(props: ModalWindowProps) {
   const latest = useRef({ onShow, onRequestClose })
   latest.current = { onShow, onRequestClose }
   const hearsBackKey = Boolean(onRequestClose)
+  const box = useRef<View>(null)
+  useModalFocus(box, visible && !passesTouches)
 
   useEffect(() => {
     if (visible) latest.current.onShow?.()
@@ -44,7 +47,8 @@ export function ModalWindow(props: ModalWindowProps) {
   if (!visible) return null
   const content = (
     <View
-      {...(!passesTouches && { role: 'dialog', 'aria-modal': true })}
+      ref={box}
+      {...(!passesTouches && { role: 'dialog', 'aria-modal': true, tabIndex: -1 })}
       style={[styles.window, !transparent && styles.opaque, passesTouches && styles.passable]}
     >
       {children}
@@ -97,7 +101,7 @@ export function OverlayOutlet() {
 }
 
 const styles = StyleSheet.create({
-  window: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' },
+  window: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', outlineWidth: 0 },
   opaque: { backgroundColor: '#fff' },
   passable: { pointerEvents: 'box-none' }
 })

@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
     maxWidth: Theme.devices.width / 2,
     fontSize: FontSizes.f34,
     fontWeight: '500',
+    textAlign: 'center',
     color: Colors.color_2C2C2C
   },
   loading: { marginRight: Theme.getUIPt(11) },

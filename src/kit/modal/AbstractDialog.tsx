@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     paddingBottom: screen.bottomInset,
     backgroundColor: Colors.color_FAFAFA
   },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: Theme.getUIPt(16) },
   label: { fontSize: Theme.getUIPt(32), fontWeight: 'bold', color: Colors.text.contentGray },
   mainLabel: { color: Colors.text.tovraGreen },
   divider: {

@@ -129,6 +129,7 @@ export class BaseModal<Props = object, State = object> extends Component<
       >
         <TouchableWithoutFeedback
           style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${backgroundOpacity})` }]}
+          tabIndex={-1}
           disabled={!canBackgroundDismiss}
           onPress={() => this.hide(true)}
           onLayout={this.followHeight}
