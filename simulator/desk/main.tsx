@@ -65,6 +65,13 @@ function Desk() {
           <button type="button" className="wide" onClick={() => host()?.showAlbum()}>
             相册
           </button>
+          <button
+            type="button"
+            className="wide"
+            onClick={() => fetch(`/services/tokens/${host()?.user?.token}/outdate`)}
+          >
+            让登录过期
+          </button>
         </div>
         <ActionField run={(action) => host()?.runAction(action)} />
         <Statistics />

@@ -1,4 +1,5 @@
-import { idsOf, type Route, resetSamples, type ServiceRequest, servicePath, userOf } from './route'
+import { idsOf, type Route, refuse, resetSamples, type ServiceRequest, servicePath, userOf } from './route'
+import { isOutdated } from './tokens'
 
 const modules = import.meta.glob<{ routes: Route[] }>('./routes/*.ts', { eager: true })
 const routes = Object.values(modules).flatMap((module) => module.routes)
@@ -20,6 +21,8 @@ export interface RawReply {
   status: number
   headers: Record<string, string>
   text: string
+  /** "latin1" for a file whose text has one character for each byte. */
+  encoding?: BufferEncoding
 }
 
 const json = (status: number, value: unknown): RawReply => ({
@@ -27,6 +30,10 @@ const json = (status: number, value: unknown): RawReply => ({
   headers: { 'content-type': 'application/json; charset=utf-8' },
   text: JSON.stringify(value)
 })
+
+/** Only a whole address counts as a picture from the network, also inside the JSON texts of a reply. */
+const withWholePictures = (reply: RawReply, host?: string): RawReply =>
+  host ? { ...reply, text: reply.text.replaceAll('/services/pictures/', `http://${host}/services/pictures/`) } : reply
 
 function readBody(text?: string) {
   if (!text) return undefined
@@ -43,6 +50,7 @@ export async function answer({ method, url, headers, body }: RawRequest): Promis
   const path = servicePath(address)
   const params = new URLSearchParams(search)
   const query = Object.fromEntries(params)
+  if (isOutdated(query.token)) return json(200, refuse(919, '登录已过期，请重新登录'))
   const queryLists = Object.fromEntries([...params.keys()].map((key) => [key, params.getAll(key)]))
   for (const route of routes) {
     const ids = idsOf(route, path, query)
@@ -57,7 +65,7 @@ export async function answer({ method, url, headers, body }: RawRequest): Promis
       user: userOf(query)
     }
     const reply = await route.answer(request, ...ids)
-    return isRawReply(reply) ? reply : json(200, reply)
+    return isRawReply(reply) ? reply : withWholePictures(json(200, reply), headers.host)
   }
   return json(404, { message: `no service answers ${path}` })
 }

@@ -6,7 +6,8 @@ type Services = typeof import('./index')
 async function readText(request: IncomingMessage) {
   const parts: Buffer[] = []
   for await (const part of request) parts.push(part as Buffer)
-  return Buffer.concat(parts).toString('utf8')
+  const hasFiles = request.headers['content-type']?.startsWith('multipart/')
+  return Buffer.concat(parts).toString(hasFiles ? 'latin1' : 'utf8')
 }
 
 function middleware(load: () => Promise<Services>): Connect.NextHandleFunction {
@@ -21,14 +22,15 @@ function middleware(load: () => Promise<Services>): Connect.NextHandleFunction {
     const {
       status,
       headers: sent,
-      text
+      text,
+      encoding = 'utf8'
     } = await services.answer({
       method: request.method ?? 'GET',
       url,
       headers,
       body: await readText(request)
     })
-    response.writeHead(status, sent).end(text)
+    response.writeHead(status, sent).end(text, encoding)
   }
   return (request, response, next) => {
     reply(request, response).catch(next)
