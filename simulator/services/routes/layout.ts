@@ -1,0 +1,17 @@
+import { api } from '../catalog'
+import { type Route, refuse, type ServiceRequest, serve, succeed } from '../route'
+import type { SampleLayout } from '../samples/layoutRecords'
+
+const files = import.meta.glob<SampleLayout>('../samples/layouts/*.ts', { eager: true, import: 'default' })
+const layouts = new Map(Object.values(files).map((layout) => [String(layout.layoutId), layout]))
+
+function layoutPage({ query }: ServiceRequest) {
+  const layout = layouts.get(query.layoutId ?? '')
+  if (!layout) return refuse(404, '页面已下线')
+  const size = Number(query.pageSize) || 50
+  const start = ((Number(query.pageNum) || 1) - 1) * size
+  const widgets = layout.widgets.slice(start, start + size)
+  return succeed({ ...layout, widgets, totalCount: layout.widgets.length, systemTimeStamp: Date.now() })
+}
+
+export const routes: Route[] = [serve(api.GET_WIDGET_CONFIG, layoutPage)]

@@ -1,0 +1,25 @@
+import { drawing } from '../drawing'
+import { goods } from '../goods'
+import { item, toAction, widget } from '../layoutRecords'
+
+export const video = widget('VIDEO', '品牌影片', {
+  url: '/services/videos/whole-house.mp4',
+  img: drawing('home', 710, 400, '一个会照顾人的家', 0),
+  autoPlay: '1',
+  isCover: '0',
+  videoTime: '75',
+  videoWidth: '1920',
+  videoHeight: '1080',
+  module_name: '品牌影片'
+})
+
+export const devices = widget('DEVICE', '我的设备', {
+  adImg: drawing('vacuum', 750, 420, '给扫地机换新滚刷', 2),
+  deviceImg: drawing('home', 750, 900, '', 2),
+  refresh_gradient_color: ['#3F5FA8', '#B4C8F1'],
+  content: toAction(102016, { skuId: goods.vacuum.skuId })
+})
+
+export const articles = widget('CONTENT', '生活灵感', { art_ids: [5101, 5102, 5103, 5104], style: '1' }, [item()])
+
+export const recommendations = widget('GUESSLIKE', '猜你喜欢')
