@@ -14,8 +14,8 @@ export class Host {
   settings = readSettings()
   /** Pictures that the shop saved, the newest first. */
   album: string[] = []
-  /** What the shop may switch in what the host draws around it. */
-  readonly switches = { fastTopIcon: false, popGesture: false }
+  /** The home tab's button scrolls to the top. */
+  showsFastTop = false
   private readonly drawings = new EventChannel()
 
   redraw = () => this.drawings.emit('redraw')
@@ -31,11 +31,6 @@ export class Host {
 
   change(part: Partial<HostSettings>) {
     this.settings = changeSettings(part)
-    this.redraw()
-  }
-
-  turn(part: Partial<Host['switches']>) {
-    Object.assign(this.switches, part)
     this.redraw()
   }
 

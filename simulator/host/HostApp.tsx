@@ -48,7 +48,7 @@ interface HostAppProps {
 
 /** The host app on the phone: its tab bar, the shop's views, and its own pages above them. */
 export function HostApp({ host, start }: HostAppProps) {
-  const { views, pages, switches } = host
+  const { views, pages } = host
   const frame = useRef<HTMLElement>(null)
   useRedraw(host.onRedraw)
 
@@ -61,7 +61,7 @@ export function HostApp({ host, start }: HostAppProps) {
   return (
     <main className={`host ${host.settings.kind}`} style={insets as CSSProperties} ref={frame}>
       {views.stack.length === 0 && !start && <HostTabs host={host} />}
-      {views.stack.length > 0 && switches.popGesture && <BackEdge goBack={() => views.close()} />}
+      {views.stack.at(-1)?.swipesBack && <BackEdge goBack={() => views.close()} />}
       {pages.stack.map(({ id, describe, goBack }) => (
         <HostPageView key={id} page={describe()} goBack={goBack} />
       ))}

@@ -26,13 +26,13 @@ function TabButton({ label, icon, isCurrent, press }: TabButtonProps) {
 }
 
 /** Refrigerators have no tabs: there the bar lets each tab's page be seen, and opens the shop as they really run it. */
-export function HostTabs({ host: { views, switches, settings } }: { host: Host }) {
+export function HostTabs({ host: { views, showsFastTop, settings } }: { host: Host }) {
   const height = TAB_BAR_HEIGHT + device.bottomInset
   return (
     <nav className="host-tabs" style={{ height, paddingBottom: device.bottomInset }}>
       {tabs.map(({ component, label, icon }, index) => {
         const isCurrent = views.tab?.component === component
-        const goesToTop = isCurrent && index === 0 && switches.fastTopIcon
+        const goesToTop = isCurrent && index === 0 && showsFastTop
         return (
           <TabButton
             key={component}

@@ -10,6 +10,8 @@ export interface ShopView {
   root: RootHandle
   /** The action that opened it, as JSON text. */
   initInfo?: string
+  /** On an iPhone a swipe from the left edge closes the view. */
+  swipesBack?: boolean
 }
 
 /** As long as the slide in phone.css. */

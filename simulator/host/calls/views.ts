@@ -23,8 +23,15 @@ export function viewCalls(host: Host) {
     backToService: goToTab('RodizEdez_Service'),
     backToDiscovery: goToTab('RodizEdez_Discovery'),
     backToDevice: goToTab('RodizEdez_Equipment'),
-    showFastTopIcon: (_identifier, fastTopIcon) => host.turn({ fastTopIcon }),
-    interactivePopGesture: (_identifier, popGesture) => host.turn({ popGesture }),
+    showFastTopIcon(_identifier, show) {
+      host.showsFastTop = show
+      host.redraw()
+    },
+    interactivePopGesture(identifier, enabled) {
+      const view = views.find(identifier)
+      if (view) view.swipesBack = enabled
+      host.redraw()
+    },
     getCurrentShouldShowNewUserPackage: (_identifier, callback) =>
       setTimeout(() => callback(host.pages.stack.length === 0), 0),
     requestGC() {}

@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { deviceEvents } from '../../src/toolkit/events'
+import type { HostModule } from '../../src/toolkit/hostModules'
+import { registerRoot } from '../../src/toolkit/roots'
+import { Host } from './Host'
+import { HostApp } from './HostApp'
+import { hostEvents } from './hostEvents'
+import { createHostModules } from './hostModule'
+
+let host: Host
+let shop: HostModule
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  for (const name of ['RodizEdez_Home', 'RodizEdez']) registerRoot(name, () => null)
+  host = new Host()
+  shop = createHostModules(host, { sign: async () => null }).DEZoduROR
+  render(<HostApp host={host} />)
+})
+afterEach(() => vi.useRealTimers())
+
+function listen(...names: string[]) {
+  const heard: unknown[][] = []
+  for (const name of names) deviceEvents.addListener(name, (payload) => heard.push([name, payload]))
+  return heard
+}
+
+/** Runs a host call and answers what comes back through its callback. */
+async function ask(call: (callback: (...answer: unknown[]) => void) => void, ...presses: string[]) {
+  const answer = vi.fn()
+  act(() => call(answer))
+  for (const label of presses) fireEvent.click(screen.getByText(label))
+  await vi.advanceTimersByTimeAsync(0)
+  return answer.mock.calls.map(([first]) => JSON.parse(String(first)))
+}
+
+const askUser = async () => (await ask((callback) => shop.getUserInfo('view-1', callback)))[0]
+
+test('a user signs in on the host’s page while the shop is covered, and stays signed in', async () => {
+  act(() => host.signIn(''))
+  expect(await askUser()).toEqual({})
+  const heard = listen(hostEvents.willDisappear, hostEvents.didAppear)
+  await ask(() => shop.openLoginPage('view-1'), '陈家明')
+  expect(heard).toEqual([
+    [hostEvents.willDisappear, { identifier: 'view-1' }],
+    [hostEvents.didAppear, { identifier: 'view-1' }]
+  ])
+  expect(await askUser()).toMatchObject({ userId: '10002', token: 'U10002.0' })
+  expect(new Host().user?.userId).toBe('10002')
+})
+
+test('a refresh gives the user another token, and fails without a user', async () => {
+  const heard = listen(hostEvents.tokenRefreshed)
+  await ask(() => shop.refreshToken('view-1'))
+  expect(await askUser()).toMatchObject({ token: 'U10001.1' })
+  act(() => host.signIn(''))
+  await ask(() => shop.refreshToken('view-1'))
+  expect(heard.map(([, payload]) => payload)).toEqual([{ errorCode: 0 }, { errorCode: -1 }])
+})
+
+test.each([
+  ['支付成功', '9000'],
+  ['支付失败', '-1'],
+  ['取消支付', '-2'],
+  ['✕', '-2']
+])('a payment that ends with %s answers %s', async (press, errNo) => {
+  expect(await ask((callback) => shop.aliPay('view-1', 'order', callback), press)).toMatchObject([{ errNo }])
+})
+
+test('the tab bar covers the bottom of a tab’s page only', async () => {
+  act(() => shop.openPureRN('view-1', '{"actionID":102007}'))
+  const paddings = await Promise.all(['view-1', 'view-2'].map((identifier) => shop.getNativePadding(identifier)))
+  expect(paddings).toEqual(['{"bottom":50}', '{"bottom":0}'])
+  expect(await shop.getInitInfo('view-2')).toBe('{"actionID":102007}')
+})
