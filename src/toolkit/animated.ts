@@ -2,6 +2,9 @@ import { Animated as Platform, type StyleProp, type ViewStyle } from 'react-nati
 import { Image } from './Image'
 import { Text } from './Text'
 
+// The platform's animations call the global object by the name it has in Node when they are stopped.
+Object.assign(globalThis, { global: globalThis })
+
 type Driven<Config> = Omit<Config, 'useNativeDriver'>
 
 /** Animated values. A browser has one driver, so callers never choose it. */
