@@ -118,19 +118,20 @@ test.each([
 })
 
 test('nothing of one user is shown to the next', async () => {
-  await signIn('1')
-  await answerAll(success({ status: 1, points: 3680 }), success(true))
+  await signIn('4')
+  await answerAll(success({ status: 1, points: 3680 }))
   identityStore.getPlusMemberType(true)
   identityStore.getNewbieType()
   await settle()
   const late = open
   open = []
+  expect(late.length).toBe(2)
 
-  await signIn('2')
+  await signIn('5')
   expect(identity()).toEqual(visitor)
   for (const { isMembership, answer } of late) await answer(success(isMembership ? { status: 1, points: 3680 } : true))
   expect(identity()).toEqual(visitor)
-  expect(open.map(({ token }) => token)).toEqual(['token 2', 'token 2'])
+  expect(open.map(({ token }) => token)).toEqual(['token 5', 'token 5'])
   await answerAll(success({ status: 5 }))
   expect([identityStore.plusMemberType, identityStore.isNewbie]).toEqual([5, true])
 })
