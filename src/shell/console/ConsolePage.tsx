@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, backgroundColor: Theme.Colors.white },
   dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: 'green' },
   line: { width: Theme.devices.width - 40, height: 0.5, backgroundColor: Theme.Colors.divider.dividerGray },
-  part: { alignItems: 'flex-start', backgroundColor: Theme.Colors.white },
+  part: { alignItems: 'flex-start', paddingTop: 8, backgroundColor: Theme.Colors.white },
   text: { flexShrink: 1, fontSize: Theme.getUIPt(24) }
 })
