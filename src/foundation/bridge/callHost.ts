@@ -47,5 +47,8 @@ export function runForUser(action: () => void) {
 export function leaveShop() {
   deviceEvents.emit(EventNames.VIDEO_PLAY, {})
   const page = statisticsReporter.getCurrentPage()
-  if (page) statisticsReporter.simpleHideReport(page)
+  if (!page) return
+  statisticsReporter.simpleHideReport(page)
+  // Left is left: the router won't count it again when the view closes.
+  statisticsReporter.setCurrentPage()
 }

@@ -1,5 +1,6 @@
 import { exitApp } from '../../toolkit/appState'
 import type { HostMethods, HostModule } from '../../toolkit/hostModules'
+import { ActionType } from '../enums/UserProfileEnums'
 import type { ActionInfo } from '../types'
 import { type Ability, AbilityId } from './AbilityId'
 import { AbilityTable } from './AbilityTable'
@@ -15,8 +16,6 @@ import {
   shopView
 } from './callHost'
 import { navigation } from './navigation'
-
-const MODIFY_BIRTHDAY = 0
 
 /** Host calls that need no more than the view from which they are made. */
 type HostPage = {
@@ -64,7 +63,7 @@ function goToShopTab(sceneKey: string, actionID: number) {
 }
 
 function goToUserProfilePage(actionType?: number) {
-  if (actionType === MODIFY_BIRTHDAY && AbilityTable.checkAbility(AbilityId.GO_USER_PROFILE_FOR_BIRTHDAY))
+  if (actionType === ActionType.MODIFY_BIRTHDAY && AbilityTable.checkAbility(AbilityId.GO_USER_PROFILE_FOR_BIRTHDAY))
     runForUser(() => runHostCall((host, identifier) => host.openUserProfilePageForModify(identifier, actionType)))
   else openUserProfilePage()
 }

@@ -186,8 +186,7 @@ export const hostServices = {
     ),
 
   setSplashScreenVisible(visible: boolean) {
-    const { SplashScreen } = NativeModules
-    const set = () => (visible ? SplashScreen.show() : SplashScreen.hide())
+    const set = () => (visible ? NativeModules.SplashScreen.show() : NativeModules.SplashScreen.hide())
     callHost(AbilityId.SET_SPLASH_SCREEN_VISIBLE, set, nothing)
   },
   showFastTopIcon: (show = false) =>

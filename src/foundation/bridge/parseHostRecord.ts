@@ -1,4 +1,4 @@
-import type { HostRecord } from '../../toolkit/hostModules'
+import type { HostMessageSettings, HostRecord } from '../../toolkit/hostModules'
 
 /** Reads what the host hands over: JSON text on Android, the record itself on iOS. Answers nothing for nonsense. */
 export function parseHostRecord<T extends object>(answer?: HostRecord<T> | null): T | undefined {
@@ -8,4 +8,13 @@ export function parseHostRecord<T extends object>(answer?: HostRecord<T> | null)
   } catch {
     return undefined
   }
+}
+
+/** Whether the user lets the host show messages of this kind. Nothing when the host doesn't say. */
+export function wantsMessages(
+  answer: HostRecord<HostMessageSettings> | undefined,
+  kind: 'campaginMessage' | 'serviceMessage'
+) {
+  const settings = parseHostRecord(answer)
+  return settings && Boolean(settings.mainSwitch && parseHostRecord(settings.itemSettings)?.[kind])
 }
