@@ -168,13 +168,17 @@ export class WidgetHandler implements LayoutContext {
     return views
   }
 
-  private buildWidget(record: WidgetRecord, position: number, page: WidgetRecord[], isStorageDatum: boolean) {
+  private buildWidget(
+    record: WidgetRecord,
+    position: number,
+    page: WidgetRecord[],
+    isStorageDatum: boolean
+  ): WidgetViewModel {
     const attrs = this._anaylsisAttrs(record.attrs)
     const base = readBase(record, attrs)
     const isStale = isStorageDatum && refreshableWidget.has(base.type)
     const view = isStale ? undefined : this.tryToBuild({ record, attrs, base, position, page })
-    const model: WidgetViewModel = view ? { ...base, ...view } : { ...base, desc: `empyt_${base.type}`, isEmpty: true }
-    return model
+    return view ? { ...base, ...view } : { ...base, desc: `empyt_${base.type}`, isEmpty: true }
   }
 
   /** One widget configured wrongly must not cost the shopper the rest of the page. */
@@ -199,6 +203,7 @@ export class WidgetHandler implements LayoutContext {
 
   /** Runs after every page, since a range may reach into later ones. Where two overlap, the larger id wins. */
   private markAnchoredWidgets() {
+    if (!this.hasAnchorBarWidget) return
     const bar = this.widgetUIList.find((view) => view.desc === 'anchorBar')
     const ids = bar?.itemList.map((entry) => entry.key) ?? []
     for (const id of ids.sort((a, b) => a - b)) {

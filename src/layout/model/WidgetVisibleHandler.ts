@@ -6,19 +6,19 @@ export const VisibleIdentityTypesKeys = { NEW_KEY: 0, NON_PLUS_KEY: 1, PLUS_KEY:
 
 const { VISITOR, NEW, INVALIDATED_PLUS, TOBE_PLUS, NON_MEMBERS, TOVRA_MEMBER, ZODA, PRE_PLUS } = IdentityTypes
 
-const audiences: Record<string, number[] | undefined> = {
-  [VisibleIdentityTypesKeys.NEW_KEY]: [NEW, VISITOR],
-  [VisibleIdentityTypesKeys.NON_PLUS_KEY]: [VISITOR, INVALIDATED_PLUS, TOBE_PLUS, NON_MEMBERS, TOVRA_MEMBER],
-  [VisibleIdentityTypesKeys.PLUS_KEY]: [ZODA, PRE_PLUS],
-  [VisibleIdentityTypesKeys.ALL]: Object.values(IdentityTypes)
-}
+const audiences = new Map<string, number[]>([
+  [String(VisibleIdentityTypesKeys.NEW_KEY), [NEW, VISITOR]],
+  [String(VisibleIdentityTypesKeys.NON_PLUS_KEY), [VISITOR, INVALIDATED_PLUS, TOBE_PLUS, NON_MEMBERS, TOVRA_MEMBER]],
+  [String(VisibleIdentityTypesKeys.PLUS_KEY), [ZODA, PRE_PLUS]],
+  [String(VisibleIdentityTypesKeys.ALL), Object.values(IdentityTypes)]
+])
 
 /** For whom a widget or a popup is meant. */
 export class WidgetVisibleHandler {
   /** Without a key everybody sees it, with an unknown one nobody. */
   static getWidgetVisible(key?: string, newbieType?: number, plusMemberType?: number) {
     if (!key) return true
-    return audiences[key]?.some((identity) => identity === newbieType || identity === plusMemberType) ?? false
+    return audiences.get(key)?.some((identity) => identity === newbieType || identity === plusMemberType) ?? false
   }
 
   static getWidgetHasNeedLoginIsShow(isLogin: boolean, loginType: number = VisibleIslogin.DONT_LOGIN) {

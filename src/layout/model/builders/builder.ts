@@ -115,9 +115,8 @@ export function makeKey(prefix: string, { record, position }: WidgetToBuild, lay
   return `${prefix}${layout.widgetUIList.length + position}_${record.id}_${layout.widgetLogicObj.localTime}`
 }
 
-export function linkTo(type: string, id: number | undefined): WidgetLink | undefined {
-  return id === undefined ? undefined : { type, link: String(id) }
-}
+export const linkTo = (type: string, id?: number): WidgetLink | undefined =>
+  id ? { type, link: String(id) } : undefined
 
 /** Actions that widgets lead to by themselves. */
 export const actionIds = {

@@ -21,7 +21,7 @@ function bannerColors(banners: WidgetRecord[]) {
 export const buildBanner: Builder<BannerView> = (widget, layout) => {
   const banners = childrenOf(widget.record)
   if (!banners.length) return undefined
-  layout.widgetOtherUIObj.refreshInfo.bgColorArr = bannerColors(banners)
+  layout.widgetOtherUIObj.refreshInfo = { bgColorArr: bannerColors(banners) }
   const items = itemsWith('img', banners)
   if (!items.length) return undefined
   for (const item of items) addItemEntry(layout, widget, item)

@@ -73,12 +73,12 @@ export const buildAnchorBar: Builder<AnchorBarView> = (widget, layout) => {
   const entries = itemsWith('title', childrenOf(widget.record))
   const itemList = entries.map((entry) => {
     const { id } = entry.record
-    const { title, startNum, endNum = 0 } = entry.attrs
-    const start = startNum && startNum - 1
-    if (start !== undefined && start >= 0 && endNum > 0)
-      layout.ceilingComponentConf[id] = { startNum: start, endNum: endNum - 1 }
-    addItemEntry(layout, widget, entry, { content: undefined, linkAnchorIndex: start })
-    return { key: id, title, targetKey: start === undefined ? undefined : page[start]?.id }
+    const { title, startNum = 0, endNum = 0 } = entry.attrs
+    // The editor counts widgets from 1, over all pages.
+    const first = startNum > 0 ? startNum - 1 : undefined
+    if (first !== undefined && endNum > 0) layout.ceilingComponentConf[id] = { startNum: first, endNum: endNum - 1 }
+    addItemEntry(layout, widget, entry, { content: undefined, linkAnchorIndex: first })
+    return { key: id, title, targetKey: first === undefined ? undefined : page[first]?.id }
   })
   if (layout.hasAffixWidget || !itemList.length) return undefined
   layout.hasAffixWidget = true
