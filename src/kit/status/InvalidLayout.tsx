@@ -15,10 +15,9 @@ import {
   View,
   type ViewStyle
 } from '../../toolkit'
-import type { PullToRefreshRef } from '../../toolkit/contracts'
 import { device } from '../../toolkit/device'
 import { network } from '../../toolkit/network'
-import { PullToRefresh } from '../../toolkit/PullToRefresh'
+import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
 import { CenterTouchable } from '../controls/CenterTouchable'
 import { BaseImage } from '../images/BaseImage'
 import { type InvalidStatus, type StatusContentConf, statusContent } from './statusContent'
@@ -61,23 +60,16 @@ function SystemSettingsLink() {
 export function InvalidLayout(props: InvalidLayoutProps) {
   const { status, contentConf, hint, renderBehindButton, canRefresh = false, onRefresh } = props
   const isOffline = useIsOffline()
-  const refresher = useRef<PullToRefreshRef>(null)
+  const refresher = useRef<RefreshLayoutRef>(null)
   const content = statusContent(status, isOffline, contentConf)
   if (!content) return null
 
   const refresh = () => {
     onRefresh?.()
-    refresher.current?.finishRefresh()
+    refresher.current?.stopRefresh()
   }
   return (
-    <PullToRefresh
-      ref={refresher}
-      enabled={canRefresh}
-      headerHeight={PULL}
-      renderHeader={() => null}
-      onRefresh={refresh}
-      style={[styles.cover, props.style]}
-    >
+    <RefreshLayout ref={refresher} disabled={!canRefresh} onRefresh={refresh} style={[styles.cover, props.style]}>
       <ScrollView contentContainerStyle={[styles.content, props.contentContainerStyle]}>
         <BaseImage source={content.img} style={[styles.picture, props.imageStyle]} />
         <Text style={styles.desc}>{content.desc}</Text>
@@ -92,11 +84,9 @@ export function InvalidLayout(props: InvalidLayoutProps) {
         {renderBehindButton?.()}
         {isOffline && device.os === 'ios' && <SystemSettingsLink />}
       </ScrollView>
-    </PullToRefresh>
+    </RefreshLayout>
   )
 }
-
-const PULL = Theme.getUIPt(120)
 
 const styles = StyleSheet.create({
   cover: { zIndex: 999 },

@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { createRef } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { appConf } from '../../foundation/bridge/appConf'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { Text } from '../../toolkit'
+import { NavigationBar } from './NavigationBar'
+
+const { sourceChannel } = appConf
+beforeEach(() => vi.stubGlobal('hideGlobalLoading', vi.fn()))
+afterEach(() => {
+  vi.unstubAllGlobals()
+  appConf.sourceChannel = sourceChannel
+})
+
+test('the load indicator shows while any of several loads runs', () => {
+  const bar = createRef<NavigationBar>()
+  const { container } = render(<NavigationBar ref={bar} title="订单" needLeftButton={false} />)
+  const steps: [boolean | undefined, number][] = [
+    [false, 0],
+    [true, 1],
+    [true, 1],
+    [undefined, 1],
+    [false, 0]
+  ]
+  const shown = steps.map(([loading]) => {
+    act(() => bar.current?.setLoading(loading))
+    return container.querySelectorAll('img').length
+  })
+  expect(shown).toEqual(steps.map(([, indicators]) => indicators))
+})
+
+test.each([
+  ['closes the shop view on a phone', SourceChannel.ANDROID_MOBILE, 'closeRN'],
+  ['returns to the shop home on the refrigerator', SourceChannel.ANDROID_FRIDGE_X, 'backToShopHome']
+] as const)('back from the first screen %s', (_name, channel, operation) => {
+  appConf.sourceChannel = channel
+  const leave = vi.spyOn(NativeInterface, operation).mockReturnValue(undefined)
+  render(<NavigationBar title="订单" />)
+  fireEvent.click(screen.getByLabelText('返回'))
+  expect(leave).toHaveBeenCalledTimes(1)
+  expect(hideGlobalLoading).toHaveBeenCalledWith(true)
+})
+
+test('an action of the screen takes the place of going back, and the loading overlay goes all the same', () => {
+  const pop = vi.spyOn(NavigationHelper, 'pop')
+  const onLeftPress = vi.fn()
+  render(<NavigationBar onLeftPress={onLeftPress} leftButton={undefined} titleView={<Text>搜索</Text>} />)
+  fireEvent.click(screen.getByLabelText('返回'))
+  expect([onLeftPress.mock.calls.length, pop.mock.calls.length]).toEqual([1, 0])
+  expect(hideGlobalLoading).toHaveBeenCalledWith(true)
+})

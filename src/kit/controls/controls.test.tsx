@@ -1,0 +1,65 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { Text } from '../../toolkit'
+import { CheckBox } from './CheckBox'
+import { GradientButton } from './GradientButton'
+import { RowBox, type RowBoxProps } from './RowBox'
+import { SpacingBox } from './SpacingBox'
+
+test.each<[RowBoxProps['touchable'], string[]]>([
+  ['none', []],
+  ['left', ['left']],
+  ['right', ['right']],
+  ['all', ['left', 'right']],
+  ['box', ['row', 'row']]
+])('presses on both ends of a row that takes "%s"', (touchable, expected) => {
+  const heard: string[] = []
+  render(
+    <RowBox
+      touchable={touchable}
+      renderLeft={<Text>name</Text>}
+      renderRight={<Text>value</Text>}
+      onLeftViewPress={() => heard.push('left')}
+      onRightViewPress={() => heard.push('right')}
+      onBoxViewPress={() => heard.push('row')}
+      throttleDisabled
+    />
+  )
+  for (const end of ['name', 'value']) fireEvent.click(screen.getByText(end))
+  expect(heard).toEqual(expected)
+})
+
+const isTicked = () => screen.getByRole('checkbox').getAttribute('aria-checked') === 'true'
+
+test('a check box shows its owner’s value and only reports the press', () => {
+  const onSelect = vi.fn()
+  render(<CheckBox checked={false} onSelect={onSelect} />)
+  fireEvent.click(screen.getByRole('checkbox'))
+  expect([onSelect.mock.calls, isTicked()]).toEqual([[[true]], false])
+})
+
+test('a check box without an owner’s value keeps its own until its starting value changes', () => {
+  const { rerender } = render(<CheckBox onSelect={() => {}} />)
+  fireEvent.click(screen.getByRole('checkbox'))
+  const seen = [isTicked()]
+  for (const defaultChecked of [true, false]) {
+    rerender(<CheckBox onSelect={() => {}} defaultChecked={defaultChecked} />)
+    seen.push(isTicked())
+  }
+  rerender(<CheckBox />)
+  fireEvent.click(screen.getByRole('checkbox'))
+  expect([...seen, isTicked()]).toEqual([true, true, false, false])
+})
+
+test('a switched-off button takes no press, and a box without content no room', () => {
+  const onPress = vi.fn()
+  const { container } = render(
+    <>
+      <GradientButton desc="购买" enable={false} onPress={onPress} />
+      <SpacingBox marginT={20}>{[]}</SpacingBox>
+      <RowBox />
+    </>
+  )
+  fireEvent.click(screen.getByText('购买'))
+  expect([onPress.mock.calls.length, container.childElementCount]).toEqual([0, 1])
+})
