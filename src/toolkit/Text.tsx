@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
   }
 })
 
-/** Every text of the shop. It does not follow the system's font scale. */
+/** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, ...rest }: TextProps) {
-  return <PlatformText {...rest} style={[styles.base, style]} />
+  return <PlatformText selectable={false} {...rest} style={[styles.base, style]} />
 }

@@ -104,26 +104,6 @@ export interface WheelColumnProps {
   style?: StyleProp<ViewStyle>
 }
 
-export interface PullToRefreshProps {
-  /** Gets the distance pulled so far. */
-  renderHeader: (pull: AnimatedValue) => ReactNode
-  headerHeight: number
-  /** How far to pull before a release refreshes; absent: the header's height. */
-  trigger?: number
-  enabled?: boolean
-  onRefresh: () => void
-  onPull?: (distance: number) => void
-  style?: StyleProp<ViewStyle>
-  children?: ReactNode
-  ref?: Ref<PullToRefreshRef>
-}
-
-export interface PullToRefreshRef {
-  /** Opens the header and refreshes as if pulled. */
-  startRefresh(): void
-  finishRefresh(): void
-}
-
 export interface VideoViewProps {
   source?: string
   poster?: string
@@ -146,23 +126,6 @@ export interface VideoViewProps {
 
 export interface VideoViewRef {
   seek(seconds: number): void
-}
-
-export interface VectorAnimationProps {
-  /** The animation's data, or an address to fetch it from. */
-  source: object | string
-  autoPlay?: boolean
-  loop?: boolean
-  /** Shows this part, 0 to 1, instead of playing. */
-  progress?: AnimatedValue | number
-  onFinish?: () => void
-  style?: StyleProp<ViewStyle>
-  ref?: Ref<VectorAnimationRef>
-}
-
-export interface VectorAnimationRef {
-  play(fromFrame?: number, toFrame?: number): void
-  reset(): void
 }
 
 export interface ZoomViewProps {

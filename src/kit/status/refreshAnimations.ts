@@ -3,7 +3,7 @@
  * round it while the data load, and at last the ring closes round a tick.
  */
 const FRAMES = 30
-const RING = 56
+const RING = 60
 const ARC = 25
 
 type Value = number | number[]
@@ -55,9 +55,9 @@ const bar = (size: object) => ({ ty: 'rc', p: still([0, 0]), s: size, r: still(1
 const upTo = (end: object) => ({ ty: 'tm', s: still(0), e: end, o: still(0), m: 1 })
 
 const corners = [
-  [-12, 1],
-  [-3, 10],
-  [13, -8]
+  [-13, 1],
+  [-4, 10],
+  [14, -9]
 ]
 const straight = corners.map(() => [0, 0])
 const tick = { ty: 'sh', ks: still({ c: false, v: corners, i: straight, o: straight }) }
@@ -66,7 +66,7 @@ const tick = { ty: 'sh', ks: still({ c: false, v: corners, i: straight, o: strai
 export function refreshAnimations(colour: string) {
   const c = still([1, 3, 5].map((place) => Number.parseInt(colour.slice(place, place + 2), 16) / 255))
   const fill = { ty: 'fl', c, o: still(100) }
-  const stroke = (opacity: object = still(100)) => ({ ty: 'st', c, o: opacity, w: still(7), lc: 2, lj: 2 })
+  const stroke = (opacity: object = still(100)) => ({ ty: 'st', c, o: opacity, w: still(5.5), lc: 2, lj: 2 })
   const track = layer([ring(), stroke(still(18))])
   return {
     before: animation(

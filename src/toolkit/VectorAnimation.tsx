@@ -1,0 +1,74 @@
+import type { AnimationItem } from 'lottie-web'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+
+export interface VectorAnimationProps {
+  /** Animation data in the Lottie format. */
+  source: object
+  autoPlay?: boolean
+  loop?: boolean
+  /** The animation has played to its end; never while it loops. */
+  onFinish?: () => void
+  style?: StyleProp<ViewStyle>
+  ref?: Ref<VectorAnimationRef>
+}
+
+export interface VectorAnimationRef {
+  /** Starts at the first frame; one that plays already goes on. */
+  play(): void
+  /** Stops at the first frame. */
+  reset(): void
+}
+
+/** The player is as large as a screen of the shop, so it is fetched with the first animation. */
+export const loadPlayer = () => import('lottie-web/build/player/lottie_light').then((module) => module.default)
+
+export function VectorAnimation({
+  source,
+  autoPlay = false,
+  loop = false,
+  onFinish,
+  style,
+  ref
+}: VectorAnimationProps) {
+  const box = useRef<View>(null)
+  const player = useRef<AnimationItem>(undefined)
+  /** What the player does once it is there. */
+  const isPlaying = useRef(autoPlay)
+  const finish = useRef(onFinish)
+  finish.current = onFinish
+
+  useImperativeHandle(ref, () => ({
+    play() {
+      isPlaying.current = true
+      if (player.current?.isPaused) player.current.goToAndPlay(0)
+    },
+    reset() {
+      isPlaying.current = false
+      player.current?.goToAndStop(0)
+    }
+  }))
+
+  useEffect(() => {
+    let isGone = false
+    loadPlayer().then(({ loadAnimation }) => {
+      if (isGone) return
+      player.current = loadAnimation({
+        container: box.current as unknown as Element,
+        renderer: 'svg',
+        autoplay: isPlaying.current,
+        loop,
+        // The player writes into its data.
+        animationData: structuredClone(source)
+      })
+      player.current.addEventListener('complete', () => finish.current?.())
+    }, console.warn)
+    return () => {
+      isGone = true
+      player.current?.destroy()
+      player.current = undefined
+    }
+  }, [source, loop])
+
+  return <View ref={box} style={style} />
+}
