@@ -4,6 +4,7 @@ import { Theme } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { BaseModal, type BaseModalProps } from './BaseModal'
+import { BottomPanel, PANEL_RADIUS } from './BottomPanel'
 
 export interface DialogButton {
   title?: string
@@ -11,11 +12,11 @@ export interface DialogButton {
   backgroundColor?: string
 }
 
-export interface AbstractDialogProps extends BaseModalProps {
+export interface AbstractDialogProps<Result = unknown> extends BaseModalProps {
   showButton?: boolean
   buttons?: DialogButton[]
   /** With it no button closes the dialog by itself. */
-  onPress?: (index: number, result: unknown) => void
+  onPress?: (index: number, result: Result) => void
   /** Another label for a button; nothing keeps its title. */
   getButtonDesc?: (index: number) => string | undefined
 }
@@ -26,11 +27,11 @@ export interface AbstractDialogState {
 }
 
 /** A box at the bottom of the screen: a body, and a row of equal buttons that hand over the dialog's result. */
-export class AbstractDialog<Props = object, State = object> extends BaseModal<
-  AbstractDialogProps & Props,
+export class AbstractDialog<Props = object, State = object, Result = unknown> extends BaseModal<
+  AbstractDialogProps<Result> & Props,
   AbstractDialogState & State
 > {
-  static borderRadius = Theme.getUIPt(24)
+  static borderRadius = PANEL_RADIUS
 
   static override defaultProps: AbstractDialogProps = {
     ...BaseModal.defaultProps,
@@ -45,8 +46,8 @@ export class AbstractDialog<Props = object, State = object> extends BaseModal<
   }
 
   /** Hands over the dialog's result, now or later. A kind that closes itself does so after that. */
-  returnObjWhileBtnPress(_index: number, callback: (result: unknown) => void) {
-    callback(null)
+  returnObjWhileBtnPress(_index: number, callback: (result: Result) => void) {
+    callback(null as Result)
   }
 
   renderContent(): ReactNode {
@@ -66,10 +67,10 @@ export class AbstractDialog<Props = object, State = object> extends BaseModal<
     return (
       <>
         {this.renderOther()}
-        <View style={[styles.box, { marginBottom: lift }, !hasButtons && styles.aboveBottomInset]}>
+        <BottomPanel style={[styles.box, { marginBottom: lift }, hasButtons && styles.downToEdge]}>
           {this.renderContent()}
           {showButton && <View style={styles.buttons}>{buttons.map(this.renderButton)}</View>}
-        </View>
+        </BottomPanel>
       </>
     )
   }
@@ -93,14 +94,9 @@ export class AbstractDialog<Props = object, State = object> extends BaseModal<
 }
 
 const styles = StyleSheet.create({
-  box: {
-    alignItems: 'center',
-    borderTopLeftRadius: AbstractDialog.borderRadius,
-    borderTopRightRadius: AbstractDialog.borderRadius,
-    overflow: 'hidden',
-    backgroundColor: Colors.white
-  },
-  aboveBottomInset: { paddingBottom: screen.bottomInset },
+  box: { alignItems: 'center' },
+  // The button row has the free foot in its own colour.
+  downToEdge: { paddingBottom: 0 },
   buttons: {
     flexDirection: 'row',
     alignSelf: 'stretch',

@@ -1,0 +1,21 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { Theme } from '../../foundation/theme/Theme'
+import { StyleSheet, View, type ViewProps } from '../../toolkit'
+import { screen } from '../../toolkit/screen'
+
+export const PANEL_RADIUS = Theme.getUIPt(24)
+
+/** What rises from the bottom of the screen. Its foot stays free for the device's own gestures. */
+export function BottomPanel({ style, ...rest }: ViewProps) {
+  return <View {...rest} style={[styles.panel, style]} />
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    paddingBottom: screen.bottomInset,
+    borderTopLeftRadius: PANEL_RADIUS,
+    borderTopRightRadius: PANEL_RADIUS,
+    overflow: 'hidden',
+    backgroundColor: Colors.white
+  }
+})
