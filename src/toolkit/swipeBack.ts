@@ -5,7 +5,7 @@ export const HOME = 'translateX(0)'
 export const COVERED = 'translateX(-25%)'
 
 /** As wide as a thumb that comes from beside the screen. */
-const EDGE = 24
+export const EDGE = 24
 const TAKEN = 8
 /** Points per millisecond of a flick. */
 const FLICK = 0.4

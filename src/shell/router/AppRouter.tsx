@@ -78,7 +78,9 @@ export class AppRouter extends Component<AppRouterProps> {
   /** The first page seen at the bottom of the stack. */
   private firstPageFlag?: string
   private enableGesture?: boolean
-  private loginResult?: Subscription
+  /** The bridge has reported the hide of the page on top. */
+  private isLeft = false
+  private subscriptions: Subscription[] = []
   private releases: (() => void)[] = []
 
   /** Key of the top entry of the stack. */
@@ -99,10 +101,10 @@ export class AppRouter extends Component<AppRouterProps> {
 
   override componentDidMount() {
     deviceEvents.emit(EventNames.VIDEO_PLAY, {})
-    this.loginResult = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, () => {
-      const topRouteName = this.currentScreenName
-      if (topRouteName) deviceEvents.emit(EventNames.PAGE_WILL_APPEAR, { topRouteName })
-    })
+    this.subscriptions = [
+      deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.announceTopPage),
+      deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear)
+    ]
     this.releases = [
       installWithView(this.props.identifier, this.takeOver),
       onBackKey(this.pressBack, 'router', this.context?.id)
@@ -112,8 +114,8 @@ export class AppRouter extends Component<AppRouterProps> {
   }
 
   override componentWillUnmount() {
-    this.loginResult?.remove()
-    reportPage('hide', this.getCurrentPage(), this.currentScreenCategoryNew)
+    for (const subscription of this.subscriptions) subscription.remove()
+    if (!this.isLeft) reportPage('hide', this.getCurrentPage(), this.currentScreenCategoryNew)
     for (const release of this.releases) release()
   }
 
@@ -130,13 +132,24 @@ export class AppRouter extends Component<AppRouterProps> {
     )
   }
 
+  private announceTopPage = () => {
+    const topRouteName = this.currentScreenName
+    if (topRouteName) deviceEvents.emit(EventNames.PAGE_WILL_APPEAR, { topRouteName })
+  }
+
+  private viewWillDisappear = ({ identifier }: { identifier?: string }) => {
+    if (identifier === this.props.identifier) this.isLeft = !statisticsReporter.getCurrentPage()
+  }
+
   /** This view is the one in front now. */
   private takeOver = () => {
+    this.isLeft = false
     NavigationHelper.router = this.router.current ?? undefined
     NativeInterface.setPureRN(!this.tab)
+    // A tab's page names itself to the statistics when it shows.
+    statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
     if (this.tab) return
     this.currentScreenName = this.screenName
-    statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
     this.markCurrentPage()
   }
 

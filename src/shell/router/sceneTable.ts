@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react'
-import { ComingSoonPage } from '../pages/ComingSoonPage'
 import { scenePages } from './scenePages'
 
 interface SceneFacts {
@@ -137,7 +136,7 @@ const pages: ScenePages = scenePages
 
 const sceneEntry = (key: SceneKey, params: SceneEntry['params']): SceneEntry => ({
   key,
-  load: pages[key] ?? (async () => ({ default: ComingSoonPage })),
+  load: pages[key] ?? (() => import('../pages/ComingSoonPage')),
   params
 })
 
