@@ -1,0 +1,44 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { StyleSheet, Text, View } from '../../toolkit'
+import { Clock } from './Clock'
+import { type CountDownTimes, useCountDown } from './useCountDown'
+
+export interface CountDownBoxesProps extends CountDownTimes {
+  /** "dark", "golden" or, for any other value, red on white. */
+  theme?: string
+}
+
+const translucent = { backgroundColor: Colors.transparent20 }
+const framed = { backgroundColor: Colors.white, borderWidth: Theme.getUIPt(1), borderColor: Colors.color_FEE5E5 }
+const red = { color: Colors.color_EE3333, box: framed }
+const themes: Record<string, { color: string; box: object } | undefined> = {
+  dark: { color: Colors.white, box: translucent },
+  golden: { color: Colors.color_F1C8AF, box: translucent }
+}
+
+/** Days as a text, hours, minutes and seconds in boxes, for the grounds of campaigns. */
+export function CountDownBoxes({ theme = 'dark', ...times }: CountDownBoxesProps) {
+  const left = useCountDown(times)
+  const { color, box } = themes[theme] ?? red
+  return (
+    <View role="timer" style={styles.row}>
+      {left && left.day > 0 ? <Text style={[styles.day, { color }]}>{left.day}天</Text> : null}
+      <Clock
+        left={left}
+        box={[styles.box, box]}
+        digits={[styles.digits, { color }]}
+        colon={[styles.colon, { color }]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  day: { marginRight: Theme.getUIPt(8), fontSize: FontSizes.f22 },
+  box: { width: Theme.getUIPt(45), height: Theme.getUIPt(32), borderRadius: Theme.getUIPt(6) },
+  digits: { fontSize: FontSizes.f22 },
+  colon: { marginHorizontal: Theme.getUIPt(4), fontSize: FontSizes.f24 }
+})
