@@ -9,6 +9,7 @@ import { NativeModules } from '../../toolkit/hostModules'
 import { type HttpResponse, http } from '../../toolkit/http'
 import { network } from '../../toolkit/network'
 import { EventNames } from '../bridge/EventNames'
+import { NativeInterface } from '../bridge/NativeInterface'
 import { LoginInjector } from '../inject/points'
 import type { Query, RequestOptions } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
@@ -188,6 +189,34 @@ test.each<[string, () => void]>([
   expect(tokensSent()).toHaveLength(2)
   expect(toasts).toEqual(['登录已过期，请重新登录', '登录已过期，请重新登录'])
   expect(loading).toBe(0)
+})
+
+test('a user who has to sign in again keeps the call', async () => {
+  NativeInterface.setIdentifier('view')
+  refresh = () => {
+    renewals = undefined
+    refreshed(-1)
+  }
+  const openLoginPage = () => {
+    renewals = 3
+    deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'view' })
+  }
+  Object.assign(NativeModules.DEZoduROR, { openLoginPage })
+  outdateToken('U10001.0')
+  await settle(httpClient.get(address))
+  expect(tokensSent()).toEqual(['U10001.0', 'U10001.3'])
+})
+
+test('a request that needs a login is asked again after the next one', async () => {
+  const request = vi.fn().mockReturnValueOnce({}).mockReturnValueOnce({ token: 'x' })
+  const answer = httpClient.requestUtils.withLogin(request)(1, 2, 3)
+  await vi.runAllTimersAsync()
+  expect(request).toHaveBeenCalledTimes(1)
+  deviceEvents.emit(EventNames.LOGIN_TOKEN)
+  await vi.runAllTimersAsync()
+  expect(await answer).toEqual({ token: 'x' })
+  expect(request).toHaveBeenLastCalledWith(1, 2, 3)
+  await expect(httpClient.requestUtils.withLogin('get' as never)()).rejects.toBe('方法类型错误')
 })
 
 test('a signed query carries the server time and a signature of all that is sent', async () => {
