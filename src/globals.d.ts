@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { appConf as AppConf } from './foundation/bridge/appConf'
+import type { ImageSource } from './toolkit/Image'
 import type { StatusBarStyle } from './toolkit/StatusBar'
 
 /** What the start-up installs for every screen, and the few values that pages and router share. */
@@ -44,9 +45,9 @@ declare global {
   var alert2: AlertBox
   var svAlert: {
     show(
-      title?: ReactNode,
-      message?: ReactNode,
-      icon?: ReactNode,
+      title?: string,
+      message?: string,
+      icon?: ImageSource,
       buttons?: MessageButton[],
       onDismiss?: (fromBackground: boolean) => void
     ): void

@@ -1,25 +1,52 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { NavigationBar, type NavigationBarProps } from '../../src/kit/bars/NavigationBar'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
+import { Animated, StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 
 const longTitle = '十字对开门冰箱 550 升 一级能效 风冷无霜 家用大容量'
 
 const bar = (props: NavigationBarProps) => () => <NavigationBar {...props} />
 
+function Buttons({ actions }: { actions: Record<string, () => void> }) {
+  return (
+    <View style={styles.row}>
+      {Object.entries(actions).map(([label, run]) => (
+        <TouchableOpacity key={label} style={styles.button} onPress={run}>
+          <Text>{label}</Text>
+        </TouchableOpacity>
+      ))}
+    </View>
+  )
+}
+
 function LoadingBar() {
   const navigationBar = useRef<NavigationBar>(null)
   return (
     <>
       <NavigationBar ref={navigationBar} title="订单详情" />
-      <View style={styles.row}>
-        <TouchableOpacity style={styles.button} onPress={() => navigationBar.current?.setLoading(true)}>
-          <Text>开始加载</Text>
-        </TouchableOpacity>
-        <TouchableOpacity style={styles.button} onPress={() => navigationBar.current?.setLoading(false)}>
-          <Text>结束加载</Text>
-        </TouchableOpacity>
-      </View>
+      <Buttons
+        actions={{
+          开始加载: () => navigationBar.current?.setLoading(true),
+          结束加载: () => navigationBar.current?.setLoading(false)
+        }}
+      />
+    </>
+  )
+}
+
+function FollowingBar() {
+  const [progress] = useState(() => new Animated.Value(0))
+  const between = (from: string, to: string) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
+  const turn = (toValue: number) => () => Animated.timing(progress, { toValue, duration: 800 }).start()
+  return (
+    <>
+      <NavigationBar
+        title="商品详情"
+        noLine
+        theme={between('#FFFFFF', '#2C2C2C')}
+        style={{ backgroundColor: between('#28BECA', '#FFFFFF') }}
+      />
+      <Buttons actions={{ 向下滚动: turn(1), 回到顶部: turn(0) }} />
     </>
   )
 }
@@ -28,6 +55,7 @@ export default {
   NavigationBar: bar({ title: '我的订单', rightButton: <Text>编辑</Text> }),
   'with a long title': bar({ title: longTitle }),
   'which counts what loads': LoadingBar,
+  'whose colours follow the page': FollowingBar,
   dark: bar({ title: 'ZODA 会员', theme: 'dark', noLine: true }),
   'in a colour': bar({ title: '领券中心', theme: '#28BECA', style: { backgroundColor: '#fff' } }),
   'without a back button': bar({ title: '购物车', needLeftButton: false })

@@ -28,6 +28,7 @@ export function CheckBox({ checked, defaultChecked = false, onSelect, containerS
       role="checkbox"
       aria-checked={shown}
       disabled={!onSelect}
+      hitSlop={Theme.getUIPt(20)}
       style={[styles.container, containerStyle]}
       onPress={press}
     >

@@ -2,6 +2,7 @@ import { Component } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { withQuery } from '../../foundation/net/query'
 import { Theme } from '../../foundation/theme/Theme'
+import { sameByJson } from '../../foundation/util/values'
 import defaultPicture from '../../sources/states/image-default.svg'
 import { Image, type ImageProps, StyleSheet, View } from '../../toolkit'
 import type { Subscription } from '../../toolkit/events'
@@ -56,7 +57,7 @@ export class BaseImage extends Component<BaseImageProps, BaseImageState> {
 
   /** Lists hand over new but equal styles and callbacks all the time. */
   override shouldComponentUpdate(props: BaseImageProps, state: BaseImageState) {
-    return JSON.stringify([props, state]) !== JSON.stringify([this.props, this.state])
+    return !sameByJson([props, state], [this.props, this.state])
   }
 
   override componentWillUnmount() {
@@ -87,7 +88,15 @@ export class BaseImage extends Component<BaseImageProps, BaseImageState> {
 
     const shown = needDefault && !addressOf(source) ? defaultPicture : source
     if (!shown) return <View />
-    return <Image resizeMode="contain" {...rest} source={shown} style={[square, style]} onError={this.handleError} />
+    return (
+      <Image
+        {...rest}
+        source={shown}
+        resizeMode={rest.resizeMode ?? 'contain'}
+        style={[square, style]}
+        onError={this.handleError}
+      />
+    )
   }
 
   private renderNetworkPicture(address: string) {

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useSyncExternalStore } from 'react'
+import { type ComponentType, createContext, type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react'
 import type { ListProps } from '../../toolkit/contracts'
 import { WatchedOnScreen } from '../../toolkit/WatchedOnScreen'
 
@@ -49,26 +49,17 @@ export class PerformanceFlatList<Item> {
       return <PicturesContext.Provider value={draws}>{children}</PicturesContext.Provider>
     }
 
-    return function ImageList({
-      onListHeaderComponentVisible,
-      ListHeaderComponent: Header,
-      ...rest
-    }: ImageListProps<Item>) {
-      const { renderItem } = rest
-      const header = typeof Header === 'function' ? <Header /> : Header
-      return (
-        <List
-          {...rest}
-          ListHeaderComponent={
-            header && onListHeaderComponentVisible ? (
-              <WatchedOnScreen onChange={onListHeaderComponentVisible}>{header}</WatchedOnScreen>
-            ) : (
-              header
-            )
-          }
-          renderItem={(row) => <Row {...row}>{renderItem(row)}</Row>}
-        />
+    return function ImageList({ onListHeaderComponentVisible: onHeaderVisible, ...rest }: ImageListProps<Item>) {
+      const { renderItem, ListHeaderComponent: Header } = rest
+      const drawRow = useCallback(
+        (row: { item: Item; index: number }) => <Row {...row}>{renderItem(row)}</Row>,
+        [renderItem]
       )
+      const header = typeof Header === 'function' ? <Header /> : Header
+      const watched = header && onHeaderVisible && (
+        <WatchedOnScreen onChange={onHeaderVisible}>{header}</WatchedOnScreen>
+      )
+      return <List {...rest} ListHeaderComponent={watched || header} renderItem={drawRow} />
     }
   }
 

@@ -1,4 +1,5 @@
 import { Theme } from '../../foundation/theme/Theme'
+import { imageSizeFromUrl } from '../../foundation/util/UrlUtil'
 
 export interface Size {
   width: number
@@ -20,9 +21,8 @@ function toDrawnSize({ width, height }: Size): Size {
 
 /** Picture addresses may carry the picture's size in design units. */
 export function sizeFromAddress(address?: string) {
-  const query = new URLSearchParams(address?.split('?')[1])
-  const size = { width: Number(query.get('width')), height: Number(query.get('height')) }
-  return size.width > 0 && size.height > 0 ? toDrawnSize(size) : undefined
+  const size = imageSizeFromUrl(address)
+  return size && toDrawnSize(size)
 }
 
 /** A loaded picture is drawn pixel for pixel. */
