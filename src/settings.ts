@@ -72,3 +72,6 @@ export const agreementAddress = {
 
 /** What the search box of a configured search suggests. */
 export const searchPlaceholder = '十字对开门冰箱'
+
+/** The content server's folder of small pictures that the shop names by itself. */
+export const imageFolder = '/services/pictures/app/'

@@ -1,0 +1,216 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import newcomerTag from '../../sources/icons/newcomer-price.svg'
+import plusTag from '../../sources/icons/plus-cart.svg'
+import {
+  Image,
+  type ImageSource,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type TouchableProps,
+  View,
+  type ViewStyle
+} from '../../toolkit'
+import { CenterTouchable } from '../controls/CenterTouchable'
+import { BaseImage } from '../images/BaseImage'
+
+interface PictureProps {
+  image?: ImageSource
+  /** It can't be bought. */
+  disabled?: boolean
+  /** Lies over the picture of a disabled product. */
+  disabledTag?: string
+  itemImgStyle?: StyleProp<ImageStyle>
+  soldOutStyle?: StyleProp<ViewStyle>
+  soldOutTextStyle?: StyleProp<TextStyle>
+}
+
+interface TitleProps {
+  name?: string
+  /** For example the chosen specification. */
+  attrs?: string
+  attrNumberOfLines?: number
+  showPlusUpgradeMessage?: boolean
+  nameStyle?: StyleProp<TextStyle>
+  attrsStyle?: StyleProp<TextStyle>
+  itemTitleBoxStyle?: StyleProp<ViewStyle>
+}
+
+interface PriceProps {
+  price?: string | number
+  /** Any text marks a price for newcomers. */
+  priceTag?: string
+  /** Marks a price for members, unless it is one for newcomers. */
+  showPlusLabel?: boolean
+  activityPrice?: string
+  itemPriceStyle?: StyleProp<TextStyle>
+}
+
+interface ButtonProps {
+  btnIcon?: ImageSource
+  /** Null: no button. */
+  onBtnPress?: (() => void) | null
+  btnStyle?: StyleProp<ViewStyle>
+}
+
+export interface ProductItemCardProps
+  extends Omit<TouchableProps, 'style' | 'children' | 'onPress' | 'disabled'>,
+    PictureProps,
+    TitleProps,
+    PriceProps,
+    ButtonProps {
+  /** Stands in place of the price of a disabled product. */
+  disabledDesc?: string
+  /** Null: a press on the card belongs to what is around it. */
+  onItemPress?: (() => void) | null
+  style?: StyleProp<ViewStyle>
+}
+
+const nothing = () => {}
+
+function Picture({ image, disabled, disabledTag, itemImgStyle, soldOutStyle, soldOutTextStyle }: PictureProps) {
+  return (
+    <View>
+      {/* The default picture stays behind the product's own, which may fail to load. */}
+      <BaseImage
+        needDefault
+        sizeChecked={false}
+        resizeMode="cover"
+        source={image}
+        style={[styles.picture, itemImgStyle]}
+      />
+      {disabled && (
+        <View style={[styles.soldOut, soldOutStyle]}>
+          <Text numberOfLines={1} style={[styles.soldOutText, soldOutTextStyle]}>
+            {disabledTag}
+          </Text>
+        </View>
+      )}
+    </View>
+  )
+}
+
+function Title({ disabled, ...props }: TitleProps & Pick<PictureProps, 'disabled'>) {
+  const { name, attrs, attrNumberOfLines = 2, showPlusUpgradeMessage } = props
+  return (
+    <View style={[styles.title, props.itemTitleBoxStyle]}>
+      <Text numberOfLines={2} style={[styles.name, props.nameStyle, disabled && styles.tip]}>
+        {name}
+      </Text>
+      {attrs ? (
+        <Text numberOfLines={attrNumberOfLines} style={[styles.attrs, props.attrsStyle, disabled && styles.tip]}>
+          {attrs}
+        </Text>
+      ) : null}
+      {showPlusUpgradeMessage && <Text style={styles.upgrade}>购买立即升级为Plus会员</Text>}
+    </View>
+  )
+}
+
+function Price({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceStyle }: PriceProps) {
+  const tag = (priceTag && newcomerTag) || (showPlusLabel && plusTag)
+  return (
+    <View>
+      <View style={styles.priceLine}>
+        <Text style={styles.currency}>
+          ¥<Text style={[styles.price, itemPriceStyle]}>{price}</Text>
+        </Text>
+        {tag ? <Image source={tag} resizeMode="stretch" style={styles.tag} /> : null}
+      </View>
+      {activityPrice ? <Text style={styles.currency}>{activityPrice}</Text> : null}
+    </View>
+  )
+}
+
+function ActionButton({ btnIcon, onBtnPress = nothing, btnStyle }: ButtonProps) {
+  if (!btnIcon || !onBtnPress) return null
+  return (
+    <CenterTouchable hitSlop={Theme.getUIPt(75)} style={btnStyle} onPress={onBtnPress}>
+      <BaseImage source={btnIcon} size={Theme.getUIPt(34)} />
+    </CenterTouchable>
+  )
+}
+
+/** One product in a list: its picture, and beside it name, attributes and price. */
+export function ProductItemCard(props: ProductItemCardProps) {
+  const { disabled, disabledDesc, onItemPress = nothing, style, ...rest } = props
+  const content = (
+    <>
+      <Picture {...props} />
+      <View style={styles.side}>
+        <Title {...props} />
+        {disabled ? (
+          <Text style={[styles.disabledDesc, styles.tip]}>{disabledDesc}</Text>
+        ) : (
+          <View style={styles.bottom}>
+            <Price {...props} />
+            <ActionButton {...props} />
+          </View>
+        )}
+      </View>
+    </>
+  )
+  if (!onItemPress) return <View style={[styles.card, style]}>{content}</View>
+  return (
+    <CenterTouchable {...rest} style={[styles.card, style]} onPress={onItemPress}>
+      {content}
+    </CenterTouchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    justifyContent: 'flex-start',
+    padding: Theme.getUIPt(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.divider.dividerGray,
+    backgroundColor: Colors.white
+  },
+  picture: { width: Theme.getUIPt(176), height: Theme.getUIPt(176), borderRadius: Theme.getUIPt(8) },
+  soldOut: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: Theme.getUIPt(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomLeftRadius: Theme.getUIPt(8),
+    borderBottomRightRadius: Theme.getUIPt(8),
+    backgroundColor: Colors.transparent40
+  },
+  soldOutText: { fontSize: FontSizes.f24, color: Colors.white },
+  side: { flex: 1, justifyContent: 'space-between', marginLeft: Theme.getUIPt(24) },
+  title: { marginTop: Theme.getUIPt(4), marginRight: Theme.getUIPt(24), marginBottom: Theme.getUIPt(12) },
+  name: { fontSize: FontSizes.f24, color: Colors.text.titleGray },
+  attrs: {
+    marginTop: Theme.getUIPt(12),
+    fontSize: FontSizes.f24,
+    lineHeight: Theme.getUIPt(30),
+    color: Colors.text.contentGrayLight
+  },
+  tip: { color: Colors.text.tipsGray },
+  upgrade: {
+    marginTop: Theme.getUIPt(6),
+    fontSize: FontSizes.f22,
+    lineHeight: Theme.getUIPt(32),
+    color: Colors.color_EE3333
+  },
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginRight: Theme.getUIPt(24)
+  },
+  disabledDesc: { marginRight: Theme.getUIPt(24), fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(44) },
+  priceLine: { flexDirection: 'row', alignItems: 'center', height: Theme.getUIPt(44) },
+  currency: { fontSize: FontSizes.f20, fontWeight: '500', color: Colors.priceRed },
+  price: { fontSize: FontSizes.f30, fontWeight: '500', color: Colors.priceRed },
+  tag: { width: Theme.getUIPt(54), height: Theme.getUIPt(20), marginLeft: Theme.getUIPt(4) }
+})
