@@ -9,6 +9,8 @@ export default defineConfig({
   resolve: { alias: { 'react-native': 'react-native-web' } },
   build: {
     target: 'es2022',
+    // Stand-ins for pictures of the content server stay files with an address, as those have.
+    assetsInlineLimit: (file) => (file.includes('/sources/content/') ? false : undefined),
     rolldownOptions: { input: { desk: 'index.html', phone: 'phone.html' } }
   },
   test: {
