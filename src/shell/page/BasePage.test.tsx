@@ -1,0 +1,122 @@
+import { render } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { reportAppState } from '../../toolkit/appState'
+import { deviceEvents } from '../../toolkit/events'
+import { statusBar } from '../../toolkit/StatusBar'
+import { BasePage } from './BasePage'
+import { PageLifeComponent } from './PageLifeComponent'
+
+let told: string[] = []
+const heard = () => told.splice(0).join(', ')
+
+/** Follows its page as a video or a countdown does. */
+class Follower extends PageLifeComponent<{ name: string }> {
+  override pageOnLoad() {
+    told.push(`${this.props.name} loads`)
+  }
+  override pageOnShow() {
+    told.push(`${this.props.name} shows`)
+  }
+  override pageOnLaterShow() {
+    told.push(`${this.props.name} is back`)
+  }
+  override pageOnHide() {
+    told.push(`${this.props.name} hides`)
+  }
+  override pageOnUnLoad() {
+    told.push(`${this.props.name} goes`)
+  }
+}
+
+class Page extends BasePage<{ name: string }> {
+  override renderPageContent() {
+    return <Follower name={this.props.name} />
+  }
+}
+
+const open = (name: string, identifier?: string) => {
+  const held: { page?: Page } = {}
+  const hold = (page: Page | null) => {
+    if (page) held.page = page
+  }
+  const { unmount } = render(<Page ref={hold} name={name} identifier={identifier} />)
+  return { page: held.page as Page, close: unmount }
+}
+
+const cover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier })
+const uncover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier })
+
+beforeEach(() => {
+  told = []
+  Object.assign(globalThis, { currentPageName: undefined, currentPageTimeStamp: undefined, statusBarSet: undefined })
+  NativeInterface.setPureRN(true)
+  statusBar.setStyle('dark-content')
+})
+
+test('a page of a host tab follows its own view and the app', () => {
+  NativeInterface.setPureRN(false)
+  const home = open('home', 'view-1')
+  expect(heard()).toBe('home loads, home shows')
+  cover('view-1')
+  const cart = open('cart', 'view-2')
+  expect(heard()).toBe('home hides, cart loads, cart shows')
+  reportAppState('background')
+  reportAppState('active')
+  expect(heard()).toBe('cart hides, cart shows, cart is back')
+  cover('view-2')
+  uncover('view-1')
+  uncover('view-1')
+  expect(heard()).toBe('cart hides, home shows, home is back')
+  cart.close()
+  home.close()
+  expect(heard()).toBe('cart goes, home goes')
+})
+
+test('in a stack only the page on top follows the host, though all share its view', () => {
+  const list = open('list', 'view-1')
+  const details = open('details', 'view-1')
+  list.page.onRouterGo()
+  list.page.onRouterGo()
+  expect(heard()).toBe('list loads, list shows, details loads, details shows, list hides')
+  cover('view-1')
+  uncover('view-1')
+  expect(heard()).toBe('details hides, details shows, details is back')
+  details.close()
+  list.page.onRouterBack()
+  expect(heard()).toBe('details goes, list shows, list is back')
+})
+
+test('pages that stand as tabs inside another page follow it and the app, but no view of the host', () => {
+  const { page: home } = open('home')
+  const { page: cart } = open('cart')
+  cart.onTabRouterHide()
+  home.onTabRouterShow()
+  heard()
+  cover('view-1')
+  reportAppState('background')
+  reportAppState('active')
+  expect(heard()).toBe('home hides, home shows, home is back')
+  home.onTabRouterHide()
+  cart.onTabRouterShow()
+  expect(heard()).toBe('home hides, cart shows, cart is back')
+})
+
+test('a page gets its status bar back from the pages and host pages that covered it', () => {
+  const list = open('list', 'view-1')
+  globalThis.currentPageName = 'list'
+  statusBar.setStyle('light-content')
+  const details = open('details', 'view-1')
+  expect(statusBar.style).toBe('dark-content')
+  list.page.onRouterGo()
+  details.close()
+  list.page.onRouterBack()
+  expect(statusBar.style).toBe('light-content')
+
+  globalThis.currentPageTimeStamp = list.page.pageTimeStamp
+  cover('view-1')
+  statusBar.setStyle('dark-content')
+  uncover('view-1')
+  expect(statusBar.style).toBe('light-content')
+})

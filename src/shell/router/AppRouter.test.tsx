@@ -1,0 +1,209 @@
+import { act, cleanup, render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { appConf } from '../../foundation/bridge/appConf'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { pressBackKey } from '../../toolkit/backKey'
+import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { loginStore } from '../login/loginStore'
+import { BasePage } from '../page/BasePage'
+import { defineScene } from '../page/defineScene'
+import type { PageLifeEvent } from '../page/PageLifeComponent'
+import MiddlePage from '../pages/MiddlePage'
+import { statisticsReporter } from '../statistics/statisticsReporter'
+import { AppRouter } from './AppRouter'
+import { NavigationHelper } from './NavigationHelper'
+import type { SceneKey } from './sceneTable'
+
+/** Every screen of these stories, but for the invisible ones. */
+class Page extends BasePage<{ name?: string }> {
+  override onLoad() {
+    pageNames.set(this.pageTimeStamp, this.props.routeKey?.split('Page')[0] ?? '')
+    super.onLoad()
+  }
+}
+
+vi.mock('./scenePages', () => {
+  const page = async () => ({ default: defineScene(Page) })
+  const names = ['EntryPage', 'HomePage', 'SpecialPage', 'DetailsPage', 'ShoppingCartPage']
+  const middle = async () => ({ default: MiddlePage })
+  return { scenePages: { ...Object.fromEntries(names.map((name) => [name, page])), MiddlePage: middle } }
+})
+
+const pageNames = new Map<number, string>()
+let told: string[] = []
+const heard = () => told.splice(0).join(', ')
+let slides: Animation[] = []
+let pageLife: Subscription
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('hideModal', vi.fn())
+  vi.stubGlobal('hideGlobalLoading', vi.fn())
+  vi.spyOn(Element.prototype, 'animate').mockImplementation(() => {
+    const slide = { onfinish: null, cancel() {} } as unknown as Animation
+    slides.push(slide)
+    return slide
+  })
+  vi.spyOn(statisticsReporter, 'report').mockImplementation(({ category }) => {
+    told.push(category.replace('-tovramall', ''))
+  })
+  pageLife = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type }) => {
+    told.push(`${pageNames.get(time)} ${type}`)
+  })
+  told = []
+  slides = []
+})
+
+afterEach(() => {
+  pageLife.remove()
+  appConf.isLowMemoryDevice = false
+  cleanup()
+  vi.runAllTimers()
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+const wait = () => act(() => vi.advanceTimersByTimeAsync(20))
+
+/** Lets the screens that slide arrive. */
+async function arrive() {
+  await wait()
+  act(() => {
+    for (const slide of slides.splice(0)) slide.onfinish?.({} as AnimationPlaybackEvent)
+  })
+  await wait()
+}
+
+async function open(sceneKey: SceneKey, params?: object) {
+  NavigationHelper.open(sceneKey, params)
+  await arrive()
+}
+
+const stack = () => NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName).join(' ')
+const topParams = () => NavigationHelper.router?.top?.params
+
+async function start(props: { app?: string; identifier?: string; tabIndex?: number } = { identifier: 'view-1' }) {
+  const { unmount } = render(<AppRouter {...props} />)
+  await wait()
+  return unmount
+}
+
+test('screens replace, cover and uncover each other', async () => {
+  const close = await start()
+  expect(heard()).toBe('Entry onLoad, Entry onShow')
+
+  await open('HomePage', { type: 'replace' })
+  expect(stack()).toBe('HomePage')
+  expect(heard()).toBe('Home onLoad, Home onShow, show-tab-index, Entry onUnLoad')
+
+  NavigationHelper.open('DetailsPage')
+  await wait()
+  expect(heard()).toBe('Details onLoad, Details onShow, hide-tab-index, show-productdetails')
+  await arrive()
+  expect(heard()).toBe('Home onHide')
+
+  pressBackKey()
+  await arrive()
+  expect(stack()).toBe('HomePage')
+  expect(heard()).toBe('hide-productdetails, show-tab-index, Details onUnLoad, Home onShow, Home onLaterShow')
+  close()
+})
+
+test('a screen gets records and functions as they are, and an impatient second press opens nothing more', async () => {
+  await start()
+  const params = { onChosen: () => {}, address: { id: 7 } }
+  NavigationHelper.open('SpecialPage', params)
+  NavigationHelper.open('SpecialPage', params)
+  await arrive()
+  expect(stack()).toBe('EntryPage SpecialPage')
+  expect(topParams()?.onChosen).toBe(params.onChosen)
+  expect(topParams()?.address).toBe(params.address)
+})
+
+test.each([
+  ['lies over it', false, 'EntryPage SpecialPage DetailsPage DetailsPage'],
+  ['takes its place where memory is short', true, 'EntryPage SpecialPage DetailsPage']
+])('a product page opened from another one %s, and knows where it was opened', async (_name, isLow, expected) => {
+  appConf.isLowMemoryDevice = isLow
+  await start()
+  await open('SpecialPage', { layoutId: 88 })
+  await open('DetailsPage', { spuId: 1 })
+  expect(topParams()).toMatchObject({ __metaLastPage: 'SpecialPage', __metaLayoutId: 88 })
+  await open('DetailsPage', { spuId: 2 })
+  await arrive()
+  expect(stack()).toBe(expected)
+  expect(topParams()).toMatchObject({ spuId: 2, __metaLastPage: 'DetailsPage' })
+})
+
+test('popTo returns to the newest screen of a kind and refreshes it, or says that there is none', async () => {
+  const [popped, missing] = [vi.fn(), vi.fn()]
+  await start()
+  NavigationHelper.popTo('EntryPage', { callRefresh: 1 }, popped, missing)
+  expect(topParams()).toMatchObject({ callRefresh: 1 })
+  expect(popped).not.toHaveBeenCalled()
+
+  for (const layoutId of [1, 2]) await open('SpecialPage', { layoutId })
+  await open('DetailsPage')
+  NavigationHelper.popTo('ShoppingCartPage', undefined, popped, missing)
+  expect(missing).toHaveBeenCalledOnce()
+  NavigationHelper.popTo('SpecialPage', { callRefresh: 2 }, popped, missing)
+  expect(popped).toHaveBeenCalledOnce()
+  await arrive()
+  expect(stack()).toBe('EntryPage SpecialPage SpecialPage')
+  expect(topParams()).toMatchObject({ layoutId: 2, callRefresh: 2 })
+})
+
+test('back leaves the first screen to its caller, else to the host', async () => {
+  const closeView = vi.spyOn(NativeInterface, 'closeRN').mockReturnValue(undefined)
+  const leave = vi.fn()
+  await start()
+  NavigationHelper.pop(undefined, leave)
+  expect([leave.mock.calls.length, closeView.mock.calls.length]).toEqual([1, 0])
+  pressBackKey()
+  expect(closeView).toHaveBeenCalledOnce()
+})
+
+test('over a page that demands it, a screen opens only after a login', async () => {
+  const answers = [false, true]
+  const ask = vi
+    .spyOn(loginStore, 'checkLogin')
+    .mockImplementation((() =>
+      Promise.resolve({ isLogin: answers.shift(), userInfo: {}, result: 'NO_CHANGE' })) as never)
+  await start()
+  AppRouter.pushIntercept('list')
+  await open('SpecialPage')
+  expect(stack()).toBe('EntryPage')
+  AppRouter.ignoreOnce()
+  await open('SpecialPage')
+  expect(stack()).toBe('EntryPage SpecialPage')
+  expect(ask).toHaveBeenCalledOnce()
+  await open('DetailsPage')
+  AppRouter.cleanPushIntercept('list')
+  await open('ShoppingCartPage')
+  expect(stack()).toBe('EntryPage SpecialPage DetailsPage ShoppingCartPage')
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
+test('the router in force is that of the view in front, and a closed view reports its last page as hidden', async () => {
+  const isStandAlone = NativeInterface.getPureRN
+  await start({ app: 'RodizEdez_Home', identifier: 'tab', tabIndex: 0 })
+  expect([stack(), topParams()?.index, isStandAlone()]).toEqual(['HomePage', 1, false])
+  const close = await start({ identifier: 'view-2' })
+  await open('DetailsPage', { type: 'replace' })
+  expect([stack(), isStandAlone()]).toEqual(['DetailsPage', true])
+  heard()
+  close()
+  expect(heard()).toBe('hide-productdetails, Details onUnLoad')
+  expect([stack(), isStandAlone()]).toEqual(['HomePage', false])
+})
+
+test('after a login check the page on top hears that it appears', async () => {
+  const appeared: unknown[] = []
+  const subscription = deviceEvents.addListener(EventNames.PAGE_WILL_APPEAR, (event) => appeared.push(event))
+  await start()
+  await open('DetailsPage')
+  deviceEvents.emit(EventNames.CHECK_LOGIN_STATE_RESULT, {})
+  expect(appeared).toEqual([{ topRouteName: NavigationHelper.router?.top?.key }])
+  subscription.remove()
+})
