@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { changeSettings, type HostSettings, hosts, readSettings } from '../host/settings'
 import './desk.css'
@@ -16,7 +16,7 @@ function useSettings() {
   return { settings, change: (part: Partial<HostSettings>) => setSettings(changeSettings(part)) }
 }
 
-function readAction(text: string) {
+function isAction(text: string) {
   try {
     return Number.isInteger(JSON.parse(text).actionID)
   } catch {
@@ -27,13 +27,14 @@ function readAction(text: string) {
 /** Opens what a push message or a link from outside would open. */
 function ActionField({ run }: { run: (action: string) => void }) {
   const [action, setAction] = useState('{"actionID":102007}')
-  const submit = () => {
-    if (readAction(action)) run(action)
+  const submit = (event: SyntheticEvent) => {
+    event.preventDefault()
+    run(action)
   }
   return (
-    <form action={submit}>
+    <form onSubmit={submit}>
       <input className="wide" aria-label="动作" value={action} onChange={(event) => setAction(event.target.value)} />
-      <button type="submit" disabled={!readAction(action)}>
+      <button type="submit" disabled={!isAction(action)}>
         打开
       </button>
     </form>
@@ -49,6 +50,12 @@ function Desk() {
     change(part)
     phone.current?.contentWindow?.location.reload()
   }
+  const keys = {
+    返回键: () => host()?.pressBack(),
+    切换后台: () => host()?.toggleBackground(),
+    登录过期: () => fetch(`/services/tokens/${host()?.user?.token}/outdate`),
+    相册: () => host()?.showAlbum()
+  }
   return (
     <div className="desk">
       <iframe ref={phone} title="手机" src={`/phone.html${location.hash}`} style={{ width, height }} />
@@ -56,22 +63,11 @@ function Desk() {
         <h1>宿主应用</h1>
         <HostPanel settings={settings} restart={restart} host={host} />
         <div className="keys">
-          <button type="button" className="wide" onClick={() => host()?.pressBack()}>
-            返回键
-          </button>
-          <button type="button" className="wide" onClick={() => host()?.toggleBackground()}>
-            切换后台
-          </button>
-          <button type="button" className="wide" onClick={() => host()?.showAlbum()}>
-            相册
-          </button>
-          <button
-            type="button"
-            className="wide"
-            onClick={() => fetch(`/services/tokens/${host()?.user?.token}/outdate`)}
-          >
-            让登录过期
-          </button>
+          {Object.entries(keys).map(([label, press]) => (
+            <button key={label} type="button" className="wide" onClick={press}>
+              {label}
+            </button>
+          ))}
         </div>
         <ActionField run={(action) => host()?.runAction(action)} />
         <Statistics />
