@@ -42,6 +42,7 @@ const isTestEnv = () => getRuntimeEnv() !== RUNTIME_ENV.PROD
 const checkHasWechat = () => read(AbilityId.GET_CHECK_HAS_WECHAT, (host) => Boolean(host.isWXAppInstalled), false)
 
 const sayPayOnPhone = say('请使用手机app发起支付')
+const sayNoWechat = say('请先安装微信')
 
 /** What the host knows and does for the shop without leaving it. */
 export const hostServices = {
@@ -203,5 +204,3 @@ export const hostServices = {
     setTimeout(() => runAfterInteractions(() => NativeModules.DEZoduROR?.requestGC?.()), 2000)
   }
 }
-
-const sayNoWechat = say('请先安装微信')
