@@ -5,6 +5,7 @@ import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { pressBackKey } from '../../toolkit/backKey'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { runAfterInteractions } from '../../toolkit/interactions'
 import { loginStore } from '../login/loginStore'
 import { BasePage } from '../page/BasePage'
 import { defineScene } from '../page/defineScene'
@@ -196,6 +197,17 @@ test('the router in force is that of the view in front, and a closed view report
   close()
   expect(heard()).toBe('hide-productdetails, Details onUnLoad')
   expect([stack(), isStandAlone()]).toEqual(['HomePage', false])
+})
+
+test('a view that closes while its next screen still loads holds nothing up', async () => {
+  const close = await start()
+  NavigationHelper.open('DetailsPage')
+  close()
+  await wait()
+  const run = vi.fn()
+  runAfterInteractions(run)
+  await wait()
+  expect(run).toHaveBeenCalledOnce()
 })
 
 test('after a login check the page on top hears that it appears', async () => {

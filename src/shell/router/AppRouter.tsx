@@ -184,7 +184,7 @@ export class AppRouter extends Component<AppRouterProps> {
     this.router.current?.open('MiddlePage', { type: 'replace', __pageName: routeName, __originParams: { ...params } })
   }
 
-  private handleRouter = (_previous: StackState, { index, routes, isTransitioning }: StackState) => {
+  private handleRouter = ({ index, routes, isTransitioning }: StackState) => {
     this.getReady()
     const top = routes.at(-1)
     this.currentScreenName = top?.key

@@ -41,4 +41,9 @@ export class NavigationHelper {
     } else if (onFirstScreen) onFirstScreen()
     else NativeInterface.closeRN()
   }
+
+  /** For a page that needs the iPhone's left edge for itself, while a finger drags something there for example. */
+  static pauseSwipeBack(isPaused: boolean) {
+    NavigationHelper.router?.pauseSwipeBack(isPaused)
+  }
 }

@@ -38,7 +38,7 @@ interface SceneRouterProps {
   /** Sees each opening before it takes effect, and may add parameters. Answers false to drop it. */
   beforeOpening: (opening: Opening) => boolean
   /** Called when a change has been drawn, at the start of its transition and at the end. */
-  onStateChange: (previous: StackState, next: StackState) => void
+  onStateChange: (state: StackState) => void
   onSwipeBackChange: () => void
 }
 
@@ -66,6 +66,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   private readonly opening = new Set<string>()
   private lastOpening = Promise.resolve()
   private endInteraction?: () => void
+  private isGone = false
 
   get top() {
     return this.navigation.routes.at(-1)
@@ -97,12 +98,13 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
       navigation.isTransitioning === previous.isTransitioning &&
       navigation.routes.at(-1)?.key === previous.routes.at(-1)?.key
     if (previous.routes.length === 0 || isRefreshed) return
-    this.props.onStateChange(previous, navigation)
+    this.props.onStateChange(navigation)
     if (!navigation.isTransitioning) this.endTransition()
     else if (!motion) this.settle()
   }
 
   override componentWillUnmount() {
+    this.isGone = true
     this.endTransition()
   }
 
@@ -140,7 +142,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.setState({ navigation: this.navigation })
   }
 
-  /** For a page that needs the left edge for itself. Every other page has the gesture all the same. */
+  /** Holds for the page on top; every other page has the gesture all the same. */
   pauseSwipeBack(isPaused: boolean) {
     this.setState({ swipePausedOn: isPaused ? this.top?.key : undefined }, this.props.onSwipeBackChange)
   }
@@ -170,7 +172,10 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
 
   /** Openings wait for a login or for code, and take effect in the order in which they were asked for. */
   private enqueue(open: () => Promise<void>) {
-    this.lastOpening = this.lastOpening.then(open).catch(() => Toast.show('网络异常，请重试或联系客服'))
+    this.lastOpening = this.lastOpening.then(open).catch((error) => {
+      console.warn(error)
+      Toast.show('网络异常，请重试或联系客服')
+    })
   }
 
   private async place(scene: SceneEntry, params: Record<string, unknown>) {
@@ -189,6 +194,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   }
 
   private show(routes: Route[], motion?: 'in' | 'out') {
+    // The view may have closed while a screen's code was loading. A transition begun now would never end.
+    if (this.isGone) return
     const { top } = this
     this.endInteraction ??= beginInteraction()
     this.navigation = { index: routes.length - 1, routes, isTransitioning: true }
@@ -202,8 +209,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   }
 
   private settle = () => {
-    // A further change may be waiting to be drawn; it has a transition of its own.
-    if (this.navigation !== this.state.navigation) return
+    // Another screen may be waiting to be drawn; it has a transition of its own.
+    if (this.top?.key !== this.state.navigation.routes.at(-1)?.key) return
     this.navigation = { ...this.navigation, isTransitioning: false }
     this.setState({ navigation: this.navigation, motion: undefined, leaving: undefined })
   }
