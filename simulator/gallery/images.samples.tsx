@@ -4,7 +4,9 @@ import { pictures } from '../../src/settings'
 import { StyleSheet, Text, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 
-const portrait = new URL('/services/pictures/portrait-10001.svg', location.href).href
+const pictureServer = `${location.origin}/services/pictures`
+const portrait = `${pictureServer}/portrait-10001.svg`
+const fridge = `${pictureServer}/drawing-fridge.svg?width=750&height=300&tone=1`
 
 export default {
   'BaseImage: square, round, own size, own shape': () => (
@@ -15,10 +17,17 @@ export default {
       <BaseImage source={{ uri: pictures.loginGift }} style={{ height: 72 }} />
     </View>
   ),
+  'with its size in the address': () => <BaseImage source={fridge} />,
+  'cut to a strip, and half as wide': () => (
+    <View style={{ gap: 8 }}>
+      <BaseImage source={fridge} style={{ width: '100%', height: 60 }} />
+      <BaseImage source={fridge} style={{ width: '50%' }} />
+    </View>
+  ),
   'default picture: no address, unknown address': () => (
     <View style={styles.row}>
       <BaseImage needDefault size={96} />
-      <BaseImage needDefault style={{ width: 96 }} source={`${location.origin}/services/pictures/missing.svg`} />
+      <BaseImage needDefault style={{ width: 96 }} source={`${pictureServer}/missing.svg`} />
     </View>
   ),
   'brand fonts and large figures': () => (
