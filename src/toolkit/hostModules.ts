@@ -35,6 +35,8 @@ export interface HostUserInfo {
   nickName?: string
   mobile?: string
   userId?: string
+  /** 1: the user wants recommendations of their own. */
+  personalization?: number
 }
 
 export interface HostMessageSettings {

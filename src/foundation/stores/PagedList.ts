@@ -76,7 +76,7 @@ export abstract class PagedList<Item> extends BaseStore {
   }
 
   @actionBound async refreshDataList() {
-    if (!this.url || this.isUnderWay()) return
+    if (!this.url) return
     this.canLoadMore = true
     await this.loadFirstPage()
   }
@@ -102,7 +102,7 @@ export abstract class PagedList<Item> extends BaseStore {
   ) {
     this.keep(url, params, listPicker, options)
     // The same page 1 may be under way and still replaces the copy. Any other load belongs to the list that was.
-    if (this.pageNum > 1 || !this.isUnderWay()) this.drop()
+    if (!this.isUnderWay()) this.drop()
     this.pageNum = 1
     this.canLoadMore = list.length >= pageSize
     this.dataList = list
@@ -130,8 +130,9 @@ export abstract class PagedList<Item> extends BaseStore {
     return JSON.stringify([this.method, this.url, this.pageSize, this.params, this.body])
   }
 
+  /** Whether this very page 1 is on its way. */
   private isUnderWay() {
-    return this.running === this.asked()
+    return this.pageNum === 1 && this.running === this.asked()
   }
 
   private drop() {
@@ -139,9 +140,12 @@ export abstract class PagedList<Item> extends BaseStore {
     this.running = null
   }
 
-  /** The same request again changes nothing while it runs; another one takes its place. */
+  /** The same request again waits for the one that runs, also behind a stored copy; another one takes its place. */
   private async loadFirstPage() {
-    if (this.isUnderWay()) return
+    if (this.isUnderWay()) {
+      this.isLoading = true
+      return
+    }
     this.pageNum = 1
     await this.load()
   }

@@ -312,12 +312,43 @@ export interface CouponTimingView {
 
 export interface GuessLikeView {
   desc: 'guesslike'
+  /** All products so far. The widget of the layout has none: they come as a row of their own. */
+  itemList?: RecommendRecord[]
+}
+
+/** A product as the recommendation service sends it. */
+export interface RecommendRecord {
+  skuId: number
+  name?: string
+  desc?: string
+  mainImg?: string
+  bgImg?: string
+  showPrice?: number
+  /** Price for who has never bought. */
+  exclusivePrice?: number
+  /** Price after all discounts, and what they are called. */
+  preferentialPrice?: number
+  preferentialDesc?: string
+  plusPrice?: number
+  /** What coins pay of it, in yuan. */
+  deductPrice?: number
+  campTag?: string
+  salesNum?: number
+  stock?: number
+  showSource?: string
+  source?: string
 }
 
 export interface ContentView {
   desc: 'content'
   /** A value of contentListStyle. */
   wrapperStyle?: number
+  /** What the list was asked for by. */
+  ids?: (number | string)[]
+  labelIds?: (number | string)[]
+  /** All articles so far. A missing one keeps its place. */
+  itemList?: (ContentItem | null)[]
+  firstLoadDone?: boolean
 }
 
 /** What it takes to load a content list: the widget's article ids, or the label ids of a tag. */

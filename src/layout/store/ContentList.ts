@@ -1,0 +1,58 @@
+import { computed } from 'mobx'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { httpClient } from '../../foundation/net/httpClient'
+import { type ContentRecord, readContentList } from '../model/contentItems'
+import type { ContentItem, ContentSource, WidgetViewModel } from '../model/viewModels'
+import type { WidgetHandler } from '../model/WidgetHandler'
+import { type Extension, GrowingList } from './GrowingList'
+import { rowBase } from './rowBase'
+
+const PAGE_SIZE = 20
+
+interface ContentPage {
+  list?: (ContentRecord | null)[]
+  totalCount?: number
+}
+
+function requestOf({ ids, labelIds }: Partial<ContentSource>) {
+  if (ids) return [ApiCatalog.GET_CONTENT_LIST_BY_IDS, { ids }] as const
+  if (labelIds?.length) return [ApiCatalog.GET_CONTENT_LIST_BY_LABEL_IDS, { labelIds }] as const
+  return [ApiCatalog.GET_CONTENT_LIST_BY_RECOMMEND, {}] as const
+}
+
+/** Articles and videos: those that a widget names, those with the labels of a tag, or recommended ones. */
+export class ContentList extends GrowingList<ContentItem | null, ContentPage> implements Extension {
+  private readonly row: WidgetViewModel
+
+  constructor(private readonly source: Partial<ContentSource> = {}) {
+    super()
+    const { wrapperStyle, labelIds } = source
+    this.row = { ...rowBase('CONTENT'), desc: 'content', canItemPress: true, wrapperStyle, labelIds }
+  }
+
+  /** Below a tag the list is a row of its own. */
+  @computed get rows() {
+    return this.items && [this.fill(this.row)]
+  }
+
+  /** A content widget with all that has been loaded for it. */
+  fill(view: WidgetViewModel): WidgetViewModel {
+    if (view.desc !== 'content' || !this.items) return view
+    return { ...view, ids: this.source.ids, itemList: this.items, firstLoadDone: true }
+  }
+
+  protected ask(pageNum: number) {
+    const [address, chosen] = requestOf(this.source)
+    return httpClient.post(address, null, { ...chosen, pageNum, pageSize: PAGE_SIZE })
+  }
+
+  protected read({ list, totalCount = Number.POSITIVE_INFINITY }: ContentPage) {
+    const items = readContentList(list)
+    const loaded = (this.items?.length ?? 0) + items.length
+    return { items, hasMore: items.length > 0 && loaded < totalCount }
+  }
+}
+
+/** The list of the content widget among the widgets that a handler has just read. */
+export const contentAmong = (views: WidgetViewModel[], handler: WidgetHandler) =>
+  views.some((view) => view.desc === 'content') ? new ContentList(handler.getContentUIObject()) : undefined

@@ -1,0 +1,55 @@
+import { observable, observableRef, runInAction } from 'mobx'
+import type { ServerReply } from '../../foundation/types'
+import type { WidgetLogicEntry, WidgetViewModel } from '../model/viewModels'
+import type { ContentList } from './ContentList'
+
+/** What a tag, or a widget without an end, puts below the widgets of its page. */
+export interface Extension {
+  /** Nothing until the first page is there. */
+  readonly rows: WidgetViewModel[] | undefined
+  readonly isLoading: boolean
+  readonly canLoadMore: boolean
+  loadMore(): Promise<void>
+  /** The list of a content widget among the rows. */
+  readonly content?: ContentList
+  getWidgetObj?(key: number | string): WidgetLogicEntry | undefined
+}
+
+export interface NextPage<Item> {
+  items: Item[]
+  hasMore: boolean
+}
+
+/** A list that is loaded page by page. A page that failed is asked for again. */
+export abstract class GrowingList<Item, Result> {
+  /** Nothing until the first page is there. */
+  @observableRef accessor items: Item[] | undefined
+  @observable accessor isLoading = false
+  @observable accessor canLoadMore = true
+  private pages = 0
+
+  /** Asks for a page; the first one is 1. */
+  protected abstract ask(pageNum: number): Promise<ServerReply<Result>>
+  /** Takes the page out of what the service sent, or nothing where there is none. */
+  protected abstract read(result: Result): NextPage<Item> | undefined
+
+  async loadMore() {
+    if (this.isLoading || !this.canLoadMore) return
+    runInAction(() => {
+      this.isLoading = true
+    })
+    // The client tells the shopper what went wrong.
+    const reply = await this.ask(this.pages + 1).catch(() => undefined)
+    runInAction(() => {
+      this.isLoading = false
+      if (reply?.mobBaseRes?.code === 100) this.add(this.read(reply.mobBaseRes.result))
+    })
+  }
+
+  private add(page?: NextPage<Item>) {
+    if (!page) return
+    this.pages += 1
+    this.items = [...(this.items ?? []), ...page.items]
+    this.canLoadMore = page.hasMore
+  }
+}

@@ -1,0 +1,313 @@
+import { actionBound, computed, observable, observableRef, runInAction } from 'mobx'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { pageParam } from '../../foundation/enums/ParentPageParam'
+import { linkExtendsType } from '../../foundation/enums/WidgetEnums'
+import type { StorageKey } from '../../foundation/inject/points'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
+import { storageUtil } from '../../foundation/storage/storageUtil'
+import { BaseListStore } from '../../foundation/stores/BaseListStore'
+import { ListAdapter } from '../../foundation/stores/ListAdapter'
+import { latestGuard } from '../../foundation/stores/latest'
+import type { MobBaseRes } from '../../foundation/types'
+import type { LayoutEnvelope, LayoutReply } from '../model/layoutReply'
+import type {
+  FloatIconInfo,
+  HeadInfo,
+  OperationInfo,
+  RefreshInfo,
+  ShareInfo,
+  WidgetViewModel
+} from '../model/viewModels'
+import { WidgetHandler } from '../model/WidgetHandler'
+import { ContentList, contentAmong } from './ContentList'
+import { Extensions } from './Extensions'
+import { LinkedLayout } from './LinkedLayout'
+import { layoutQuery } from './layoutQuery'
+import { getGuessLikeBusinessType, Recommendations } from './Recommendations'
+import { widgetStores } from './widgetStores'
+
+const PAGE_SIZE = 50
+
+export const guessLikeKey = linkExtendsType.GUESS_LIKE
+
+export interface LayoutRequest {
+  /** Without one the service chooses by `tabType`. */
+  layoutId?: number
+  tabType?: number
+  isPreview?: boolean
+  /** Show the copy of the last time until the service answers. */
+  useStorage?: boolean
+}
+
+/** The layout of one page: its widgets, what it tells the page, and the lists that grow below it. */
+export class WidgetStore extends BaseListStore<WidgetViewModel> {
+  @observable accessor layoutId: number | undefined
+  @observableRef accessor shareObj: ShareInfo = {}
+  @observableRef accessor headerInfoObj: HeadInfo = {}
+  @observable accessor tabName = ''
+  @observableRef accessor operationInfo: OperationInfo = {}
+  @observableRef accessor floatIconObj: FloatIconInfo = {}
+  @observable accessor popupId: number | undefined
+  /** Colours of the refresh header. */
+  @observableRef accessor refreshInfo: RefreshInfo = {}
+  hasDeviceWidget = false
+  /** A widget needs to know the shopper's membership as it is now. */
+  forceUpdateIdentify = false
+
+  readonly couponUnlimitedStore = widgetStores.CouponUnlimitedStore && new widgetStores.CouponUnlimitedStore()
+  readonly groupPurchaseItemStore = widgetStores.GroupPurchaseItemStore && new widgetStores.GroupPurchaseItemStore()
+  readonly lanCoinExchangeListStore =
+    widgetStores.LanCoinExchangeListStore && new widgetStores.LanCoinExchangeListStore()
+
+  private readonly listAdapter = new ListAdapter<WidgetViewModel>(this)
+  private readonly begin = latestGuard()
+  private storageKey = ''
+  private firstPage?: Promise<void>
+
+  private readonly extensions = new Extensions()
+  /** What the chosen tag opens. Nothing on a page without tags. */
+  private tabExtendsType?: string
+  /** The list of the layout's own content widget. It has no end: no further widgets are loaded. */
+  @observableRef private accessor content: ContentList | undefined
+
+  constructor(readonly handler = new WidgetHandler()) {
+    super()
+  }
+
+  override getListAdapter() {
+    return this.listAdapter
+  }
+
+  /** The rows of the page. */
+  @computed get widgetList(): WidgetViewModel[] {
+    const { content, dataList } = this
+    const own = content ? dataList.map((view) => content.fill(view)) : dataList
+    const below = this.extensions.shown?.rows
+    return own.length && below ? [...own, ...below] : own
+  }
+
+  /** Without a value until the first load. */
+  get widgetLoading() {
+    return this.extensions.chosen?.isLoading || this.content?.isLoading || this.isLoading
+  }
+
+  get widgetCanLoadMore() {
+    return (this.growing ?? this.listAdapter).canLoadMore
+  }
+
+  get couponUnlimited() {
+    return this.couponUnlimitedStore?.coupons
+  }
+  get groupPurchaseItems() {
+    return this.groupPurchaseItemStore?.groupPurchaseItems
+  }
+
+  /** Another layout takes the place of the one that shows at once, whatever is still on its way for that. */
+  @actionBound fetchWidget({ layoutId, tabType, isPreview = false, useStorage = false }: LayoutRequest) {
+    const key = [StorageUtilKeys.WIDGET_CONTAINER, layoutId || `nolayoutId${tabType ?? ''}`]
+    if (String(key) !== this.storageKey) this.clear()
+    this.storageKey = String(key)
+    this.layoutId = layoutId
+    this.extensions.reset()
+
+    const query = { ...layoutQuery(layoutId), tabType, isPreview }
+    const page = [ApiCatalog.GET_WIDGET_CONFIG, PAGE_SIZE, query] as const
+    const picker = (reply: MobBaseRes<LayoutReply>) => this.listPicker(reply, false, key)
+    const isLatest = this.begin()
+    if (useStorage) this.showCopy(key, isLatest, (views) => this.listAdapter.initDataList(...page, views, picker))
+    this.firstPage = this.listAdapter.fetchDataList(...page, picker)
+    return this.firstPage
+  }
+
+  override refreshList() {
+    this.extensions.reset()
+    return this.listAdapter.refreshDataList()
+  }
+
+  override async loadMore() {
+    const { firstPage } = this
+    if (this.widgetLoading) return
+    // Behind a copy the first page may still be on its way.
+    await firstPage
+    if (firstPage !== this.firstPage || this.widgetLoading) return
+    await (this.growing ? this.growing.loadMore() : this.listAdapter.fetchMoreList())
+  }
+
+  /** Takes the widgets out of one page of the layout. */
+  @actionBound listPicker(reply: LayoutEnvelope['mobBaseRes'], isStored: boolean, key: StorageKey) {
+    const { result } = reply
+    const isFirst = this.pageNum === 1
+    let views: WidgetViewModel[] = []
+    if (result?.widgets?.length) {
+      if (isFirst && !isStored) this.keepCopy(reply, result, key)
+      views = isFirst ? this.readFirstPage(result, isStored) : this.readLaterPage(result)
+      this.content ??= contentAmong(views, this.handler)
+      this.followDeviceWidget(views)
+    }
+    this.handleUpdateIdentify(this.handler.getParentParam())
+    return views
+  }
+
+  /** Shows the widgets as the handler has them now. */
+  refreshWidgetListUI() {
+    this.listAdapter.__setDataList(this.handler.getWidgetUIList())
+  }
+
+  /** What a press on a widget or an item leads to. */
+  getWidgetObj(key: number | string) {
+    return this.extensions.shown?.getWidgetObj?.(key) ?? this.handler.getWidgetLogicObj(key)
+  }
+
+  getLayoutId() {
+    return this.layoutId
+  }
+
+  getParentParam() {
+    return this.handler.getParentParam()
+  }
+
+  /** The tag bar says what its chosen tag opens, and then opens that. */
+  setTabExtendsType(kind?: string) {
+    if (kind) this.tabExtendsType = kind
+  }
+
+  initLinkLayout(layoutId: number | string, _tabType?: number) {
+    return this.extensions.choose(Number(layoutId), () => new LinkedLayout(layoutId, this.addIds))
+  }
+
+  /** Every guess-you-like widget calls this when it is drawn, but below a tag bar the chosen tag decides. */
+  initRecommend() {
+    const isOfOtherTag = this.tabExtendsType && this.tabExtendsType !== linkExtendsType.GUESS_LIKE
+    return isOfOtherTag ? undefined : this.extensions.choose(guessLikeKey, () => new Recommendations())
+  }
+
+  /** Opens the content list of a tag, or without one the list of the content widget that has just been drawn. */
+  initContentList(tagId?: number | string) {
+    if (tagId) return this.extensions.choose(tagId, () => new ContentList(this.handler.getContentUIObject(tagId)))
+    const drawn = [this.content, this.extensions.shown?.content]
+    return Promise.all(drawn.map((list) => (list?.items ? undefined : list?.loadMore())))
+  }
+
+  getGuessLikeBusinessType = getGuessLikeBusinessType
+
+  handleUpdateIdentify(parameters: Record<string, boolean>) {
+    this.forceUpdateIdentify ||= Boolean(parameters[pageParam.FORCE_FETCH_IDENTITY])
+  }
+
+  /** The refresh header of a page with a device widget looks different for who has a device. */
+  resetEquipmentPageRefreshInfo() {
+    if (!this.hasDeviceWidget) return
+    NativeInterface.getUserDeviceCount((isKnown, count = 0) => {
+      const { deviceWidgetStore } = widgetStores
+      if (isKnown === false || !this.hasDeviceWidget || !deviceWidgetStore) return
+      const refreshInfo = deviceWidgetStore.setRefreshInfo(count > 0)
+      runInAction(() => {
+        this.refreshInfo = refreshInfo
+      })
+    })
+  }
+
+  deviceWidgetAdHide() {
+    widgetStores.deviceWidgetStore?.onAdHide()
+    this.resetEquipmentPageRefreshInfo()
+  }
+
+  fetchLanCoinRemainData(couponIds: (number | string)[]) {
+    return this.lanCoinExchangeListStore?.fetchCouponDefInfo(couponIds)
+  }
+
+  getLanCoinExchangeListStore() {
+    return this.lanCoinExchangeListStore
+  }
+
+  /** Its page has gone. */
+  remove() {
+    this.couponUnlimitedStore?.remove()
+    this.groupPurchaseItemStore?.remove()
+  }
+
+  /** What grows when the shopper comes near the end. Nothing: the layout itself. */
+  private get growing() {
+    const { chosen } = this.extensions
+    return chosen && (this.tabExtendsType || !this.content?.canLoadMore) ? chosen : this.content
+  }
+
+  /** A copy gives way to the service's answer, also to one that came first. */
+  private async showCopy(key: StorageKey, isLatest: () => boolean, show: (views: WidgetViewModel[]) => void) {
+    this.isStorageDatum = true
+    const copy = await storageUtil.load<LayoutEnvelope>(key, () => undefined)
+    if (!copy || !isLatest() || !(this.isLoading || this.netWorkFail)) return
+    runInAction(() => {
+      const views = this.listPicker(copy.mobBaseRes, true, key)
+      if (views.length) show(views)
+    })
+  }
+
+  private keepCopy(reply: LayoutEnvelope['mobBaseRes'], result: LayoutReply, key: StorageKey) {
+    this.isStorageDatum = false
+    result.localTime = Date.now()
+    const copy = this.handler.getCacheWidgetList({ mobBaseRes: reply })
+    if (copy) storageUtil.cache(key, copy)
+  }
+
+  private readFirstPage(result: LayoutReply, isStored: boolean) {
+    const { handler } = this
+    const views = handler.setWidgetList(result, isStored)
+    this.layoutId = result.layoutId ?? this.layoutId
+    this.content = undefined
+    this.takePageParts()
+    if (!views.some((view) => view.desc === 'tagBar')) this.forgetTag()
+    this.couponUnlimitedStore?.setCouponSkuIds(handler.getCouponUnlimitedSkuIds())
+    this.groupPurchaseItemStore?.setCampaignIds(handler.getGroupPurchaseCampaignIds())
+    return views
+  }
+
+  private readLaterPage(result: LayoutReply) {
+    // It marks widgets of earlier pages, and of those the list may have kept an equal copy.
+    this.handler.widgetUIList = this.dataList
+    const views = this.handler.concatWidgetList(result)
+    this.addIds(this.handler)
+    return views
+  }
+
+  private readonly addIds = (handler: WidgetHandler) => {
+    this.couponUnlimitedStore?.concatCouponSkuIds(handler.getCouponUnlimitedSkuIds())
+    this.groupPurchaseItemStore?.concatCampaignIds(handler.getGroupPurchaseCampaignIds())
+  }
+
+  private followDeviceWidget(views: WidgetViewModel[]) {
+    this.hasDeviceWidget = views.some((view) => view.desc === 'device')
+    if (!this.hasDeviceWidget) this.refreshInfo = this.handler.getWidgetUIRefershObj()
+    else {
+      widgetStores.deviceWidgetStore?.setDeviceWidgetConfig(views)
+      this.resetEquipmentPageRefreshInfo()
+    }
+  }
+
+  private takePageParts() {
+    const { handler } = this
+    this.shareObj = handler.getWidgetLogicShareObj() ?? {}
+    this.headerInfoObj = handler.getWidgetUIHeaderObj()
+    this.floatIconObj = handler.getWidgetUIFloatIconObj()
+    this.tabName = handler.getWidgetUITabName() ?? ''
+    this.operationInfo = handler.getWidgetUIOperationObj()
+    this.popupId = handler.getWidgetLogicPopupId()
+  }
+
+  /** A refreshed layout may have lost its tag bar, and with it what a tag has opened. */
+  private forgetTag() {
+    this.tabExtendsType = undefined
+    this.extensions.reset()
+  }
+
+  private clear() {
+    this.listAdapter.clearDataList()
+    this.handler.setWidgetList()
+    this.takePageParts()
+    this.refreshInfo = {}
+    this.hasDeviceWidget = false
+    this.content = undefined
+    this.forgetTag()
+  }
+}

@@ -1,0 +1,43 @@
+import type { RefreshInfo, WidgetViewModel } from '../model/viewModels'
+
+/** Loads the coupon of every product of the unlimited-coupon widgets. */
+export interface CouponUnlimitedStore {
+  readonly coupons: ReadonlyMap<number, unknown>
+  /** Forgets the products it had. */
+  setCouponSkuIds(ids: number[]): void
+  concatCouponSkuIds(ids: number[]): void
+  remove(): void
+}
+
+/** Loads how far every group purchase of a page is. */
+export interface GroupPurchaseItemStore {
+  readonly groupPurchaseItems: ReadonlyMap<number, unknown>
+  /** Forgets the campaigns it had. */
+  setCampaignIds(ids: number[]): void
+  concatCampaignIds(ids: number[]): void
+  remove(): void
+}
+
+/** Loads how many coupons are left to exchange coins for. */
+export interface LanCoinExchangeListStore {
+  fetchCouponDefInfo(ids: (number | string)[]): unknown
+}
+
+/** One for the whole shop: what the equipment page and its device widget share. */
+export interface DeviceWidgetStore {
+  setDeviceWidgetConfig(views: WidgetViewModel[]): void
+  /** The colours of the refresh header, for who has a device and who has none. */
+  setRefreshInfo(hasDevice: boolean): RefreshInfo
+  onAdHide(): void
+}
+
+/**
+ * The stores of single kinds of widgets that a layout page feeds. The subsystems that own them put them in at the
+ * start; a page does without what isn't there.
+ */
+export const widgetStores: {
+  CouponUnlimitedStore?: new () => CouponUnlimitedStore
+  GroupPurchaseItemStore?: new () => GroupPurchaseItemStore
+  LanCoinExchangeListStore?: new () => LanCoinExchangeListStore
+  deviceWidgetStore?: DeviceWidgetStore
+} = {}
