@@ -1,4 +1,13 @@
-import { type Ref, type RefObject, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import {
+  type CSSProperties,
+  type PointerEvent,
+  type Ref,
+  type RefObject,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef
+} from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 import { device } from './device'
@@ -127,14 +136,16 @@ export function WebView(props: WebViewProps) {
           onLoad: load,
           style: styles.frame
         })}
-      {device.os === 'ios' && <View style={styles.edge} />}
+      {device.os === 'ios' && <div style={edge} onPointerDown={keepPointer} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: '#fff' },
-  frame: { flex: 1, borderWidth: 0 },
-  // The frame keeps every touch to itself, also the one that goes back.
-  edge: { position: 'absolute', top: 0, bottom: 0, left: 0, width: EDGE / 2 }
+  frame: { flex: 1, borderWidth: 0 }
 })
+
+// A frame keeps every touch to itself, also the one that goes back.
+const edge: CSSProperties = { position: 'absolute', top: 0, bottom: 0, left: 0, width: EDGE / 2 }
+const keepPointer = ({ currentTarget, pointerId }: PointerEvent) => currentTarget.setPointerCapture(pointerId)
