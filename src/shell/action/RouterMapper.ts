@@ -70,7 +70,7 @@ class ActionRouter {
     if (answer.isLogin) this.isLoginPageShown = false
 
     if (route && (answer.isLogin || isForAll)) await this.carryOut(route, jump)
-    else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) this.askForLogin(jump, answer)
+    else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) this.handleLoginStuff(jump, answer)
     else onError?.(source)
     this.underWay.delete(source)
   }
@@ -90,7 +90,7 @@ class ActionRouter {
   }
 
   /** Once for each jump. Whoever comes back without signing in has declined. */
-  private askForLogin(jump: Jump, answer: LoginResult) {
+  private handleLoginStuff(jump: Jump, answer: LoginResult) {
     this.isLoginPageShown = !this.isLoginPageShown
     if (!this.isLoginPageShown) return jump.onError?.('')
     this.wait(jump, answer)

@@ -20,8 +20,8 @@ interface HostViewEvent {
 
 let lastTimeStamp = 0
 
-/** Pages tell their events apart by it, so two pages of one millisecond must differ. */
-function nextTimeStamp() {
+/** Pages tell their events apart by it, and tracked lists too, so two of one millisecond must differ. */
+export function nextTimeStamp() {
   lastTimeStamp = Math.max(Date.now(), lastTimeStamp + 1)
   return lastTimeStamp
 }
