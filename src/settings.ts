@@ -47,7 +47,19 @@ export const pictures = {
   twoRowImagesGround: standIn('two-row-images'),
   eggMachineGround: standIn('egg-machine'),
   loadingRed: standIn('loading-red'),
-  loginGift: standIn('login-gift')
+  loginGift: standIn('login-gift'),
+  close: standIn('close'),
+  toTheTop: standIn('to-the-top'),
+  videoPlay: standIn('video-play'),
+  videoReplay: standIn('video-replay'),
+  videoClose: standIn('video-close'),
+  volumeOn: standIn('volume-on'),
+  volumeOff: standIn('volume-off'),
+  memberLabel: standIn('member-label'),
+  memberCorner: standIn('member-corner'),
+  productCoin: standIn('coin'),
+  marketCoin: standIn('coin'),
+  soldOut: standIn('sold-out')
 }
 
 /** The key under which the services check signed queries: eight characters. */

@@ -40,3 +40,11 @@ export const endlessTurn = (milliseconds: number) =>
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite'
   }) as ViewStyle
+
+/** For a style sheet: this part of the style changes gently, by itself. */
+export const gentleChange = (property: keyof ViewStyle, milliseconds = 300) =>
+  ({
+    transitionProperty: property,
+    transitionDuration: `${milliseconds}ms`,
+    transitionTimingFunction: 'ease-in-out'
+  }) as ViewStyle

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { BaseImage } from '../../kit/images/BaseImage'
+import { pictures } from '../../settings'
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import { gentleChange } from '../../toolkit/animated'
+
+export interface BootstrapButtonProps {
+  icon?: string
+  text: string
+  btnText: string
+  /** Whoever closes the bar has closed it until its page opens anew. */
+  canClose?: boolean
+  onPress?: () => void
+  onClose?: () => void
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** A dark bar over the foot of a page: what it invites to, and the button for that. */
+export function BootstrapButton(props: BootstrapButtonProps) {
+  const { icon, text, btnText, canClose, onPress, onClose, containerStyle } = props
+  const [isVisible, setVisible] = useState(true)
+  const [room, setRoom] = useState<number>()
+  if (!isVisible) return null
+  const close = () => {
+    setVisible(false)
+    onClose?.()
+  }
+  return (
+    <View style={containerStyle} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+      <View style={[styles.bar, { width: room }]}>
+        {canClose && (
+          <TouchableOpacity style={styles.close} hitSlop={Theme.getUIPt(20)} accessibilityLabel="关闭" onPress={close}>
+            <BaseImage source={{ uri: pictures.close }} size={Theme.getUIPt(40)} />
+          </TouchableOpacity>
+        )}
+        <Text numberOfLines={1} style={[styles.text, !canClose && styles.start]}>
+          {text}
+        </Text>
+        {icon && <BaseImage source={{ uri: icon }} size={Theme.getUIPt(40)} style={styles.icon} />}
+        <TouchableOpacity style={styles.button} onPress={onPress}>
+          <Text style={styles.buttonText}>{btnText}</Text>
+        </TouchableOpacity>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: Theme.getUIPt(80),
+    paddingRight: Theme.getUIPt(10),
+    borderRadius: Theme.getUIPt(44),
+    backgroundColor: 'rgba(44, 44, 44, 0.9)',
+    ...gentleChange('width')
+  },
+  close: { marginLeft: Theme.getUIPt(20), marginRight: Theme.getUIPt(12) },
+  start: { marginLeft: Theme.getUIPt(40) },
+  text: { flexShrink: 1, color: Colors.white, fontSize: FontSizes.f28 },
+  icon: { marginLeft: Theme.getUIPt(10) },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: Theme.getUIPt(144),
+    height: Theme.getUIPt(60),
+    marginLeft: 'auto',
+    borderRadius: Theme.getUIPt(31),
+    backgroundColor: Colors.tovraTheme
+  },
+  buttonText: { color: Colors.white, fontSize: FontSizes.f26 }
+})
