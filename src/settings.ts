@@ -59,7 +59,10 @@ export const pictures = {
   memberCorner: standIn('member-corner'),
   productCoin: standIn('coin'),
   marketCoin: standIn('coin'),
-  soldOut: standIn('sold-out')
+  soldOut: standIn('sold-out'),
+  categoryMore: standIn('category-more'),
+  tagsMore: standIn('tags-more'),
+  tagsClose: standIn('tags-close')
 }
 
 /** The key under which the services check signed queries: eight characters. */

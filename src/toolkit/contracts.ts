@@ -104,44 +104,12 @@ export interface WheelColumnProps {
   style?: StyleProp<ViewStyle>
 }
 
-export interface VideoViewProps {
-  source?: string
-  poster?: string
-  /** Show the poster and load nothing yet. */
-  coverOnly?: boolean
-  paused?: boolean
-  muted?: boolean
-  loop?: boolean
-  resizeMode?: 'contain' | 'cover'
-  onLoad?: (video: { duration: number; width: number; height: number }) => void
-  onProgress?: (seconds: number) => void
-  onBuffer?: (buffering: boolean) => void
-  onEnd?: () => void
-  onError?: () => void
-  /** Browsers refuse sound before the first touch. */
-  onStartRefused?: () => void
-  style?: StyleProp<ViewStyle>
-  ref?: Ref<VideoViewRef>
-}
-
-export interface VideoViewRef {
-  seek(seconds: number): void
-}
-
 export interface ZoomViewProps {
   maxScale?: number
   onPress?: () => void
   onLongPress?: () => void
   onScaleChange?: (scale: number) => void
   children: ReactNode
-}
-
-export interface TapAreaProps {
-  onTap?: (place: { x: number; y: number }) => void
-  onDoubleTap?: (place: { x: number; y: number }) => void
-  style?: StyleProp<ViewStyle>
-  /** Touchables inside keep their own presses. */
-  children?: ReactNode
 }
 
 export interface PdfViewProps {

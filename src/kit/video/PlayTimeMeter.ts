@@ -1,0 +1,16 @@
+/** Measures how long a video was watched. */
+export class PlayTimeMeter {
+  private startedAt?: number
+
+  /** A second start drops the time before it. */
+  start() {
+    this.startedAt = Date.now()
+  }
+
+  /** Whole seconds since the start; nothing when it doesn't run. */
+  stop() {
+    const { startedAt } = this
+    this.startedAt = undefined
+    return startedAt === undefined ? undefined : Math.floor((Date.now() - startedAt) / 1000)
+  }
+}
