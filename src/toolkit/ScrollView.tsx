@@ -3,7 +3,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ScrollViewProps as PlatformProps,
-  ScrollView as PlatformScrollView
+  ScrollView as PlatformScrollView,
+  type ViewStyle
 } from 'react-native'
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
@@ -25,6 +26,9 @@ export const ScrollerContext = createContext<(() => HTMLElement | null) | undefi
 export const usePageScroller = () => useContext(ScrollerContext)
 
 const REST_AFTER = 120
+
+/** Else a swipe to the side, over a list that only moves up and down, is the browser's own way back: out of the shop. */
+const upAndDown = { touchAction: 'pan-y' } as ViewStyle
 
 /** Scrolling ends without an event in some browsers: it counts as over when none has come for a moment. */
 export function useSettled(onScroll?: (event: ScrollEvent) => void, onSettled?: (event: ScrollEvent) => void) {
@@ -57,6 +61,7 @@ export function ScrollView({ onScroll, onSettled, ref, children, ...rest }: Scro
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       {...rest}
+      style={[!rest.horizontal && upAndDown, rest.style]}
       ref={hold}
       onScroll={handleScroll}
     >
