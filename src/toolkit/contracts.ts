@@ -47,36 +47,6 @@ export interface ListRef {
   scrollToEnd(options?: { animated?: boolean }): void
 }
 
-export interface PagerProps {
-  vertical?: boolean
-  loop?: boolean
-  /** Milliseconds between two pages; absent or 0: no autoplay. It rests while a finger is down or the page is hidden. */
-  autoplay?: number
-  initialPage?: number
-  scrollEnabled?: boolean
-  /** Where the chosen page stands when several are in view. */
-  align?: 'start' | 'center' | 'end'
-  /** Size of a page along the axis in layout units; absent: the whole pager. */
-  pageSize?: number
-  gap?: number
-  /** Draw only the pages this near to the chosen one. */
-  window?: number
-  /** The page that came to rest. */
-  onPageSelected?: (page: number) => void
-  /** Position between pages while they move: 1.5 is half-way from the second to the third. */
-  onPageScroll?: (position: number) => void
-  onDragStart?: () => void
-  onDragEnd?: () => void
-  style?: StyleProp<ViewStyle>
-  children?: ReactNode
-  ref?: Ref<PagerRef>
-}
-
-export interface PagerRef {
-  scrollTo(page: number, animated?: boolean): void
-  setScrollEnabled(enabled: boolean): void
-}
-
 export interface TabViewProps {
   page?: number
   initialPage?: number

@@ -1,0 +1,160 @@
+import embla, { type EmblaCarouselType } from 'embla-carousel'
+import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+export interface PagerProps {
+  vertical?: boolean
+  /** Needs enough pages to fill the pager without the one that leaves it. */
+  loop?: boolean
+  /** Milliseconds between two pages; absent or 0: no autoplay. It rests while a finger is down or the page is hidden. */
+  autoplay?: number
+  initialPage?: number
+  scrollEnabled?: boolean
+  /** Where the chosen page stands when several are in view. */
+  align?: 'start' | 'center' | 'end'
+  /** Size of a page along the axis in layout units; absent: the whole pager. */
+  pageSize?: number
+  gap?: number
+  /** Look of the pages beside the chosen one, from 0 to 1. */
+  inactiveScale?: number
+  inactiveOpacity?: number
+  /** Draw only the pages this near to the chosen one. */
+  window?: number
+  /** The page it turns to, as soon as that is certain. */
+  onPageSelected?: (page: number) => void
+  /** Position between pages while they move: 1.5 is half-way from the second to the third. */
+  onPageScroll?: (position: number, pageSize: number) => void
+  onDragStart?: () => void
+  onDragEnd?: () => void
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+  ref?: Ref<PagerRef>
+}
+
+export interface PagerRef {
+  scrollTo(page: number, animated?: boolean): void
+  setScrollEnabled(enabled: boolean): void
+}
+
+/** Where the pages stand, and how far it is from one to the next. */
+function placeOf(pager: EmblaCarouselType) {
+  const { scrollSnaps, offsetLocation } = pager.internalEngine()
+  const [first = 0, second = first - pager.rootNode().clientWidth] = scrollSnaps
+  return { position: (first - offsetLocation.get()) / (first - second), pageSize: first - second }
+}
+
+function distance(page: number, position: number, count: number, loop: boolean) {
+  const steps = Math.abs(page - position)
+  return loop ? Math.min(steps, count - steps) : steps
+}
+
+/** Shrinks and fades the pages beside the chosen one, without drawing them anew. */
+function shapePages(pager: EmblaCarouselType, { loop = false, inactiveScale = 1, inactiveOpacity = 1 }: PagerProps) {
+  if (inactiveScale === 1 && inactiveOpacity === 1) return
+  const pages = pager.slideNodes()
+  const { position } = placeOf(pager)
+  for (const [page, { firstElementChild }] of pages.entries()) {
+    const away = Math.min(1, distance(page, position, pages.length, loop))
+    const { style } = firstElementChild as HTMLElement
+    style.transform = `scale(${1 - away * (1 - inactiveScale)})`
+    style.opacity = String(1 - away * (1 - inactiveOpacity))
+  }
+}
+
+/** A pager inside this one keeps the fingers that move along its own axis. */
+const isOwnFinger = (pager: EmblaCarouselType, { target }: Event, axis: string) =>
+  (target as Element).closest(`[data-pager="${axis}"]`) === pager.rootNode()
+
+const isHidden = (element: HTMLElement) => document.hidden || element.clientWidth === 0
+
+/** Turns the pages by itself. Every turn and every touch starts the wait anew. */
+function startAutoplay(pager: EmblaCarouselType, interval: number) {
+  let timer: ReturnType<typeof setTimeout>
+  const rest = () => clearTimeout(timer)
+  const wait = () => {
+    rest()
+    timer = setTimeout(() => {
+      if (!isHidden(pager.rootNode())) pager.scrollNext()
+      wait()
+    }, interval)
+  }
+  pager.on('pointerDown', rest).on('pointerUp', wait).on('select', wait).on('destroy', rest)
+  wait()
+}
+
+/** Pages that a finger turns, one at a time. */
+export function Pager(props: PagerProps) {
+  const { vertical = false, loop = false, autoplay = 0, initialPage = 0, align = 'center' } = props
+  const { pageSize, gap = 0, window: reach = Number.POSITIVE_INFINITY, scrollEnabled = true, style, ref } = props
+  const root = useRef<View>(null)
+  const pager = useRef<EmblaCarouselType>(undefined)
+  const latest = useRef(props)
+  latest.current = props
+  const [chosen, setChosen] = useState(initialPage)
+  const shown = useRef(initialPage)
+  const isLocked = useRef(!scrollEnabled)
+  useEffect(() => {
+    isLocked.current = !scrollEnabled
+  }, [scrollEnabled])
+
+  useImperativeHandle(ref, () => ({
+    scrollTo: (page, animated = true) => pager.current?.scrollTo(page, !animated),
+    setScrollEnabled: (enabled) => {
+      isLocked.current = !enabled
+    }
+  }))
+
+  const axis = vertical ? 'y' : 'x'
+  useEffect(() => {
+    const api = embla(root.current as unknown as HTMLElement, {
+      axis,
+      loop,
+      align,
+      containScroll: false,
+      startIndex: shown.current,
+      watchDrag: (self, event) => !isLocked.current && isOwnFinger(self, event, axis)
+    })
+    pager.current = api
+    const select = () => {
+      const page = api.selectedScrollSnap()
+      if (page === shown.current) return
+      shown.current = page
+      setChosen(page)
+      latest.current.onPageSelected?.(page)
+    }
+    const shape = () => shapePages(api, latest.current)
+    api.on('select', select).on('reInit', select).on('reInit', shape)
+    api.on('scroll', () => {
+      const { position, pageSize: size } = placeOf(api)
+      shape()
+      latest.current.onPageScroll?.(position, size)
+    })
+    api.on('pointerDown', () => latest.current.onDragStart?.()).on('pointerUp', () => latest.current.onDragEnd?.())
+    shape()
+    if (autoplay) startAutoplay(api, autoplay)
+    return () => api.destroy()
+  }, [axis, loop, align, autoplay])
+
+  const pages = Children.toArray(props.children)
+  const side = vertical ? 'height' : 'width'
+  // The browser scrolls across, and leaves the other fingers to the pager.
+  const touchAction = scrollEnabled ? `pan-${vertical ? 'x' : 'y'} pinch-zoom` : 'auto'
+  const frame = { [side]: pageSize ?? '100%', [vertical ? 'marginBottom' : 'marginRight']: gap }
+  return (
+    <View ref={root} {...{ dataSet: { pager: axis } }} style={[styles.pager, style]}>
+      <View style={[styles.pages, { flexDirection: vertical ? 'column' : 'row', touchAction } as ViewStyle]}>
+        {pages.map((page, index) => (
+          <View key={index} style={frame}>
+            <View style={styles.page}>{distance(index, chosen, pages.length, loop) <= reach && page}</View>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pager: { overflow: 'hidden' },
+  pages: { flex: 1 },
+  page: { flex: 1 }
+})
