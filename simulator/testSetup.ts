@@ -1,5 +1,6 @@
 import { cleanup } from '@testing-library/react'
 import { afterEach, beforeEach, expect, vi } from 'vitest'
+import './keepConsole'
 import { describeDevice } from '../src/toolkit/device'
 import { NativeModules } from '../src/toolkit/hostModules'
 

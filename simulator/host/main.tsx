@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client'
 import { describeDevice } from '../../src/toolkit/device'
 import { NativeModules } from '../../src/toolkit/hostModules'
+import '../keepConsole'
 import './phone.css'
 import './pages.css'
 import type { Host } from './Host'

@@ -1,16 +1,89 @@
-import { StyleSheet, Text, View } from '../toolkit'
+import './globalSetup'
+import './injectorSetup'
+import './rootStores'
+import { Component, useEffect } from 'react'
+import { isFridge } from '../foundation/bridge/callHost'
+import { EventNames } from '../foundation/bridge/EventNames'
+import { NativeInterface } from '../foundation/bridge/NativeInterface'
+import { parseHostRecord } from '../foundation/bridge/parseHostRecord'
+import type { ActionInfo } from '../foundation/types'
+import homeSkeleton from '../sources/states/home-skeleton.svg'
+import { Image, StyleSheet, View } from '../toolkit'
+import { deviceEvents, type Subscription } from '../toolkit/events'
+import { RouterMapper } from './action/RouterMapper'
+import { loginStore } from './login/loginStore'
+import { GlobalModal } from './overlay/GlobalModal'
+import { LoadingLayout } from './overlay/LoadingLayout'
+import { MessageAlert } from './overlay/MessageAlert'
+import { AppRouter, type AppRouterProps } from './router/AppRouter'
+import { NavigationHelper } from './router/NavigationHelper'
+import { serverTimeSetup } from './serverTimeSetup'
+import './statistics/adAttributionReporter'
+import { AdMarkUtil } from './statistics/AdMarkUtil'
 
-export function AppRoot({ app = 'RodizEdez' }: { app?: string }) {
-  return (
-    <View style={styles.page}>
-      <Text style={styles.text}>敬请期待</Text>
-      <Text style={styles.name}>{app}</Text>
-    </View>
-  )
+/** An action that the host asks the shop to run, with the view that is meant. */
+interface TriggerAction {
+  identifier?: string
+  info?: ActionInfo & { randomObj?: unknown; random?: unknown }
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F6F7F8' },
-  text: { color: '#2C2C2C' },
-  name: { marginTop: 8, fontSize: 12, color: '#999999' }
-})
+/** The refrigerator's home takes a while: until it is there, its outline stands in the place of the host's splash screen. */
+function StartCover() {
+  useEffect(() => NativeInterface.setSplashScreenVisible(false), [])
+  return <Image source={homeSkeleton} style={StyleSheet.absoluteFill} />
+}
+
+/** A shop view: its screens, and above them what every screen can call. */
+export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> {
+  override state = { showsCover: isFridge }
+  private readonly subscriptions: Subscription[]
+
+  constructor(props: AppRouterProps) {
+    super(props)
+    if (!NativeInterface.getIdentifier()) NativeInterface.setIdentifier(props.identifier)
+    serverTimeSetup.init()
+    if (props.app) AdMarkUtil.initAdRandom()
+    // Before the pages do: when they hear that a view appeared, the bridge must speak for that view already.
+    this.subscriptions = [deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear)]
+    if (!props.app || NativeInterface.getPureRN())
+      this.subscriptions.push(deviceEvents.addListener(EventNames.TRIGGER_ACTION, this.runAction))
+  }
+
+  override componentWillUnmount() {
+    for (const subscription of this.subscriptions) subscription.remove()
+  }
+
+  override render() {
+    const { identifier } = this.props
+    return (
+      <View style={styles.root}>
+        <AppRouter {...this.props} onRouterInited={this.uncover} />
+        {this.state.showsCover && <StartCover />}
+        <GlobalModal identifier={identifier} />
+        <LoadingLayout />
+        <MessageAlert identifier={identifier} />
+      </View>
+    )
+  }
+
+  private readonly uncover = () => this.setState({ showsCover: false })
+
+  private readonly viewDidAppear = ({ identifier }: { identifier?: string }) => {
+    if (identifier === this.props.identifier) {
+      loginStore.checkLogin()
+      AdMarkUtil.initAdRandom()
+    }
+    NativeInterface.setIdentifier(identifier)
+  }
+
+  private readonly runAction = (event: string | TriggerAction) => {
+    const { identifier, info } = parseHostRecord<TriggerAction>(event) ?? {}
+    if (!info || (identifier !== this.props.identifier && !isFridge)) return
+    AdMarkUtil.initAdRandom(info.randomObj || info.random)
+    const shown = NavigationHelper.router?.top?.params
+    const isShown = shown?.__routeType === RouterMapper.routeType.ACTION && shown.__routeSource === JSON.stringify(info)
+    if (!isShown) RouterMapper.jump(info)
+  }
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } })

@@ -5,8 +5,6 @@ export type ReportPage = (value: unknown) => void
 
 /** What the router asks of a page. All of it is optional: a screen may be any component. */
 export interface RoutedPage {
-  /** The parameters, and what opened the screen: an action leaves its JSON text as `__routeSource`. */
-  readonly props?: { readonly __routeType?: unknown; readonly __routeSource?: unknown }
   pageTimeStamp?: number
   onRouterBack?(): void
   onRouterGo?(): void

@@ -41,7 +41,7 @@ export default class EntryPage extends BasePage {
     const text = await NativeInterface.getInitInfo()
     if (!text) return Toast.show('没有找到页面配置')
     const info: InitInfo = JSON.parse(text)
-    AdMarkUtil.initAdRandom(info.randomObj ?? info.random)
+    AdMarkUtil.initAdRandom(info.randomObj || info.random)
     CrmIdUtil.setCrmId(info.__CRMId)
     if (launches.includes(Number(info.actionID))) {
       NativeInterface.launchMiniProgram(pathOf(info))

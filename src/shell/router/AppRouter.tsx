@@ -25,9 +25,6 @@ export interface AppRouterProps {
   onRouterInited?: () => void
 }
 
-/** Tabs that are ready as soon as they stand; elsewhere the first screen has to come. */
-const readyAtOnce = ['RodizEdez_Home', 'RodizEdez_Category', 'RodizEdez_ShoppingCart', 'RodizEdez_Mine']
-
 /** Pages too heavy to lie on one of their own kind where memory is short. */
 const heavyScenes = ['SpecialPage', 'DetailsPage']
 
@@ -109,8 +106,9 @@ export class AppRouter extends Component<AppRouterProps> {
       installWithView(this.props.identifier, this.takeOver),
       onBackKey(this.pressBack, 'router', this.context?.id)
     ]
-    if (!this.tab) statusBar.setTranslucent(true)
-    if (readyAtOnce.includes(this.props.app ?? '')) this.getReady()
+    // A tab has one screen, which never changes; a stack is ready once its first real screen takes the entry's place.
+    if (this.tab) this.getReady()
+    else statusBar.setTranslucent(true)
   }
 
   override componentWillUnmount() {

@@ -1,0 +1,11 @@
+import { configure } from 'mobx'
+import { codeStore } from '../foundation/stores/codeStore'
+import { identityStore } from './identity/identityStore'
+
+/**
+ * What several screens read. All of them exist before it is announced who is signed in, because they listen for that.
+ * A screen imports the store that it reads from the store's own file.
+ */
+export const rootStores = { codeStore, identityStore }
+
+configure({ enforceActions: 'observed', computedRequiresReaction: true })
