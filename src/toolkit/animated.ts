@@ -1,30 +1,34 @@
-import { Animated as Platform, type StyleProp, type ViewStyle } from 'react-native'
+import { type Animated as Platform, type StyleProp, View, type ViewStyle } from 'react-native'
+import implementation from 'react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation.js'
 import { Image } from './Image'
 import { Text } from './Text'
 
 // The platform's animations call the global object by the name it has in Node when they are stopped.
 Object.assign(globalThis, { global: globalThis })
 
+// The platform's own front to its animations brings all its lists along, which the shop doesn't use.
+const platform = implementation as unknown as typeof Platform
+
 type Driven<Config> = Omit<Config, 'useNativeDriver'>
 
 /** Animated values. A browser has one driver, so callers never choose it. */
 export const Animated = {
-  Value: Platform.Value,
-  View: Platform.View,
-  Text: Platform.createAnimatedComponent(Text),
-  Image: Platform.createAnimatedComponent(Image),
+  Value: platform.Value,
+  View: platform.createAnimatedComponent(View),
+  Text: platform.createAnimatedComponent(Text),
+  Image: platform.createAnimatedComponent(Image),
   timing: (value: Platform.Value | Platform.ValueXY, config: Driven<Platform.TimingAnimationConfig>) =>
-    Platform.timing(value, { ...config, useNativeDriver: false }),
+    platform.timing(value, { ...config, useNativeDriver: false }),
   spring: (value: Platform.Value | Platform.ValueXY, config: Driven<Platform.SpringAnimationConfig>) =>
-    Platform.spring(value, { ...config, useNativeDriver: false }),
-  sequence: Platform.sequence,
-  parallel: Platform.parallel,
-  delay: Platform.delay,
-  loop: Platform.loop,
-  add: Platform.add,
-  subtract: Platform.subtract,
-  multiply: Platform.multiply,
-  createAnimatedComponent: Platform.createAnimatedComponent
+    platform.spring(value, { ...config, useNativeDriver: false }),
+  sequence: platform.sequence,
+  parallel: platform.parallel,
+  delay: platform.delay,
+  loop: platform.loop,
+  add: platform.add,
+  subtract: platform.subtract,
+  multiply: platform.multiply,
+  createAnimatedComponent: platform.createAnimatedComponent
 }
 
 export type AnimatedValue = Platform.Value
