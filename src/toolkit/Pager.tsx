@@ -78,8 +78,12 @@ function startAutoplay(pager: EmblaCarouselType, interval: number) {
       wait()
     }, interval)
   }
-  pager.on('pointerDown', rest).on('pointerUp', wait).on('select', wait).on('destroy', rest)
+  pager.on('pointerDown', rest).on('pointerUp', wait).on('select', wait)
   wait()
+  return () => {
+    rest()
+    pager.off('pointerDown', rest).off('pointerUp', wait).off('select', wait)
+  }
 }
 
 /** Pages that a finger turns, one at a time. */
@@ -131,8 +135,12 @@ export function Pager(props: PagerProps) {
     })
     api.on('pointerDown', () => latest.current.onDragStart?.()).on('pointerUp', () => latest.current.onDragEnd?.())
     shape()
-    if (autoplay) startAutoplay(api, autoplay)
     return () => api.destroy()
+  }, [axis, loop, align])
+
+  // Each of the first three makes a new pager.
+  useEffect(() => {
+    if (pager.current && autoplay) return startAutoplay(pager.current, autoplay)
   }, [axis, loop, align, autoplay])
 
   const pages = Children.toArray(props.children)
