@@ -1,29 +1,17 @@
-import { type ReactNode, useRef } from 'react'
+import { useRef } from 'react'
 import { AbstractDialog } from '../../src/kit/modal/AbstractDialog'
 import { BaseModal, type ContentPosition } from '../../src/kit/modal/BaseModal'
 import { MessageDialog } from '../../src/kit/modal/MessageDialog'
 import { MyMessageDialog } from '../../src/kit/modal/MyMessageDialog'
 import { Toast } from '../../src/shell/overlay/Toast'
 import gift from '../../src/sources/content/login-gift.svg'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
+import { StyleSheet, Text, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
+import { Openers } from './Openers'
 
 const terms = Array.from({ length: 30 }, (_, line) => `${line + 1}. 活动商品以页面展示的价格为准，数量有限。`).join(
   '\n'
 )
-
-function Openers({ actions, children }: { actions: Record<string, () => void>; children: ReactNode }) {
-  return (
-    <View style={styles.row}>
-      {Object.entries(actions).map(([label, run]) => (
-        <TouchableOpacity key={label} style={styles.button} onPress={run}>
-          <Text>{label}</Text>
-        </TouchableOpacity>
-      ))}
-      {children}
-    </View>
-  )
-}
 
 class Note extends BaseModal {
   override renderModalContent() {
@@ -117,8 +105,6 @@ export default {
 } satisfies Samples
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12, backgroundColor: '#fff' },
-  button: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 4, backgroundColor: '#F0F2F7' },
   note: { alignSelf: 'center', margin: 40, padding: 24, borderRadius: 12, backgroundColor: '#fff' },
   choice: { margin: 40 }
 })

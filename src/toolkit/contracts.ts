@@ -45,6 +45,8 @@ export interface ListRef {
   /** Exact also for rows that were never drawn. */
   scrollToIndex(place: { index: number; animated?: boolean; viewOffset?: number }): void
   scrollToEnd(options?: { animated?: boolean }): void
+  /** The item that lies this far below the upper edge of what is in view, or the one nearest to that. */
+  rowAt(distance: number): number
 }
 
 export interface TabViewProps {
@@ -61,17 +63,6 @@ export interface TabViewProps {
   style?: StyleProp<ViewStyle>
   /** All pages stay mounted. */
   children?: ReactNode
-}
-
-export interface WheelColumnProps {
-  entries: readonly string[]
-  /** The owner sets the position; the wheel reports where it came to rest. */
-  position: number
-  onChange: (position: number) => void
-  unit?: string
-  rowHeight?: number
-  visibleRows?: number
-  style?: StyleProp<ViewStyle>
 }
 
 export interface ZoomViewProps {

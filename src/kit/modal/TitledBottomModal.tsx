@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
+import { BaseModal } from './BaseModal'
+import { BottomPanel } from './BottomPanel'
+import { CloseButton } from './CloseButton'
+
+export interface TitledBottomModalProps {
+  title?: string
+  showCloseIcon?: boolean
+  renderContent?: () => ReactNode
+  /** Of the body. */
+  style?: StyleProp<ViewStyle>
+  /** Of the whole sheet. */
+  containerStyle?: StyleProp<ViewStyle>
+  /** Called without arguments before the sheet opens, and again once it is on the screen. */
+  onShow?: (shown?: { payload: unknown }) => void
+  onHide?: () => void
+}
+
+/** A sheet with a title and a close button over a body of its owner's. */
+export class TitledBottomModal extends BaseModal<TitledBottomModalProps> {
+  /** Owners hand over new functions all the time: a new `renderContent` alone draws nothing, `forceUpdate` does. */
+  override shouldComponentUpdate(props: object, state: object) {
+    return JSON.stringify([props, state]) !== JSON.stringify([this.props, this.state])
+  }
+
+  override show() {
+    this.props.onShow?.()
+    super.show()
+  }
+
+  override hide(isBackgroundPress = false) {
+    this.props.onHide?.()
+    super.hide(isBackgroundPress)
+  }
+
+  override renderModalContent() {
+    const { title = '', showCloseIcon = true, renderContent, style, containerStyle } = this.props
+    return (
+      <BottomPanel style={containerStyle}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {showCloseIcon && <CloseButton style={styles.close} onPress={() => this.hide()} />}
+        </View>
+        <View style={[styles.body, style]}>{renderContent?.()}</View>
+      </BottomPanel>
+    )
+  }
+}
+
+const HEAD_HEIGHT = Theme.getUIPt(132)
+
+const styles = StyleSheet.create({
+  head: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: HEAD_HEIGHT,
+    paddingHorizontal: Theme.getUIPt(100)
+  },
+  title: { fontSize: FontSizes.f34, fontWeight: '500', color: Colors.text.titleGray },
+  close: { top: (HEAD_HEIGHT - Theme.getUIPt(48)) / 2 },
+  body: { width: Theme.devices.width }
+})
