@@ -71,7 +71,7 @@ export abstract class PagedList<Item> extends BaseStore {
     this.method = 'post'
     this.body = body ?? null
     this.keep(url, params, listPicker, options)
-    this.pageSize = pageSize || PAGE_SIZE
+    this.pageSize = this.postPageSize(pageSize)
     return this.loadFirstPage()
   }
 
@@ -112,6 +112,10 @@ export abstract class PagedList<Item> extends BaseStore {
   /** Takes over the same items in a new look. */
   @actionBound __setDataList(list: Item[]) {
     if (list.length === this.dataList.length) this.dataList = list
+  }
+
+  protected postPageSize(pageSize?: number | null) {
+    return pageSize || PAGE_SIZE
   }
 
   private keep(

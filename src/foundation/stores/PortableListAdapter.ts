@@ -5,9 +5,9 @@ import { PagedList } from './PagedList'
 /** Loads a list through the injected HTTP service, with the page in query and body alike. */
 // biome-ignore lint/suspicious/noExplicitAny: many lists hold what their service sends
 export class PortableListAdapter<Item = any> extends PagedList<Item> {
-  override fetchDataListByPost(...[url, pageSize, ...rest]: Parameters<PagedList<Item>['fetchDataListByPost']>) {
-    // A size out of a link is a text.
-    return super.fetchDataListByPost(url, typeof pageSize === 'number' ? pageSize : null, ...rest)
+  /** A size out of a link is a text, which doesn't count. 0 asks for the number of items alone. */
+  protected override postPageSize(pageSize?: number | null) {
+    return typeof pageSize === 'number' ? pageSize : super.postPageSize()
   }
 
   protected send(url: string, paging: Query) {

@@ -1,0 +1,68 @@
+import { observer } from 'mobx-react'
+import { useEffect, useState } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { RouterMapper } from '../../shell/action/RouterMapper'
+import { AppRouter } from '../../shell/router/AppRouter'
+import search from '../../sources/icons/search.svg'
+import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import { Pager } from '../../toolkit/Pager'
+import { SearchStore } from './SearchStore'
+
+interface SearchEntryBarProps {
+  /** Called with the word on the screen, before the search opens. */
+  onSearch?: (word?: string) => void
+  style?: StyleProp<ViewStyle>
+}
+
+const SEARCH_HOME = 102003
+const WORD_TIME = 3000
+
+/** Looks like a search box, suggests one word after the other, and opens the search. */
+export const SearchEntryBar = observer(function SearchEntryBar({ onSearch, style }: SearchEntryBarProps) {
+  const [store] = useState(() => new SearchStore())
+  const [page, setPage] = useState(0)
+  useEffect(() => {
+    store.fetchSearchBannerList()
+  }, [store])
+
+  const words = store.searchBannerList
+  const open = () => {
+    const placeholder = words[page]
+    onSearch?.(placeholder)
+    AppRouter.ignoreOnce()
+    RouterMapper.jump({ actionID: SEARCH_HOME, placeholder })
+  }
+  return (
+    <TouchableOpacity style={[styles.bar, style]} accessibilityLabel="搜索" onPress={open}>
+      <Image source={search} style={styles.icon} />
+      {words.length > 0 && (
+        <Pager vertical loop autoplay={WORD_TIME} scrollEnabled={false} style={styles.words} onPageSelected={setPage}>
+          {words.map((word) => (
+            <View key={word} style={styles.word}>
+              <Text numberOfLines={1} style={styles.text}>
+                {word}
+              </Text>
+            </View>
+          ))}
+        </Pager>
+      )}
+    </TouchableOpacity>
+  )
+})
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: Theme.getUIPt(64),
+    paddingHorizontal: Theme.getUIPt(20),
+    borderRadius: Theme.getUIPt(32),
+    overflow: 'hidden'
+  },
+  icon: { width: Theme.getUIPt(28), height: Theme.getUIPt(28), tintColor: Colors.gray },
+  words: { flex: 1, height: '100%', marginLeft: Theme.getUIPt(12) },
+  word: { flex: 1, justifyContent: 'center' },
+  text: { fontSize: FontSizes.f26, color: Colors.gray }
+})

@@ -1,0 +1,171 @@
+import { HttpInstanceGetter } from '../../foundation/inject/points'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { latestGuard } from '../../foundation/stores/latest'
+import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
+import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter'
+import { stateLibrary } from '../../foundation/stores/stateLibrary'
+import type { MobBaseRes, Query } from '../../foundation/types'
+import { shortCount } from '../../foundation/util/NumberUtil'
+import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
+
+const { actionBound, observable, observableRef, runInAction } = stateLibrary
+
+export interface FilterValue {
+  title: string
+  isActive?: boolean
+  /** A service filter is sent under this name with this value. */
+  fieldName?: string
+  value?: number
+}
+
+export interface FilterGroup {
+  attrName: string
+  attrValue: FilterValue[]
+  [other: string]: unknown
+}
+
+export interface SearchParams {
+  queryStr: string
+  sortFiled?: 'general' | 'publishDate' | 'minPrice' | 'saleNum'
+  sortType?: 'asc' | 'desc'
+  /** The chosen filters. */
+  req?: Query
+  /** 0 asks for the number of results alone. */
+  pageSize?: number
+}
+
+/** This app, as the search service numbers the shop's programs. */
+const platForm = 2
+const HOT_WORDS = 11
+const PAGE_SIZE = 35
+const TYPING_PAUSE = 100
+
+const serviceFilters: FilterGroup = {
+  attrName: '服务/折扣',
+  attrValue: [
+    { title: '仅看有货', fieldName: 'hasStock', value: 1 },
+    { title: '可抵扣澜币', fieldName: 'hasLanCoin', value: 1 },
+    { title: '促销', fieldName: 'isPromotion', value: 1 },
+    { title: '门店同款', fieldName: 'sameType', value: 1 }
+  ]
+}
+
+interface FilterReply {
+  productAttrs: { attrName: string; attrValue: string[] }[]
+}
+
+/** Product search. Each screen that searches has a store of its own, and so has each entry bar. */
+export class SearchStore extends PortableBaseListStore {
+  /** Words that the entry bar suggests in turn. */
+  @observableRef accessor searchBannerList: string[] = []
+  @observableRef accessor searchHotSpot: string[] = []
+  /** Without a value until the first load. */
+  @observable accessor isHotLoading: boolean | undefined
+  /** Suggestions for the word that is being typed. */
+  @observableRef accessor recommendWordList: string[] = []
+  @observableRef accessor productAttrs: FilterGroup[] = []
+  @observableRef accessor serviceList = serviceFilters
+  /** Number of results, ready to be shown. */
+  @observable accessor total = '0'
+
+  private readonly listAdapter = new PortableListAdapter(this, 'currentPage', 'rowsPerPage')
+  private readonly beginSuggestions = latestGuard()
+  private readonly beginFilters = latestGuard()
+
+  override getListAdapter() {
+    return this.listAdapter
+  }
+
+  async fetchSearchBannerList() {
+    const words = await this.ask<string[]>(PortableApiCatalog.SHADE_RECOMMEND_WORD).catch(() => undefined)
+    if (words?.length)
+      runInAction(() => {
+        this.searchBannerList = words
+      })
+  }
+
+  @actionBound async fetchHotSpotList() {
+    this.isHotLoading = true
+    const words = await this.ask<string[]>(PortableApiCatalog.SEARCH_HOT_SPOT, { quantity: HOT_WORDS }).catch((error) =>
+      this._handleError(error)
+    )
+    runInAction(() => {
+      if (words?.length) this.searchHotSpot = words
+      this.isHotLoading = false
+    })
+  }
+
+  fetchSearchKeyList(word: string) {
+    this.suggest(word, this.beginSuggestions())
+  }
+
+  @actionBound clearSearchKeyList() {
+    this.beginSuggestions()
+    this.recommendWordList = []
+  }
+
+  /** Filters that are in force keep the shopper's marks. */
+  async fetchFilterList(queryStr: string, isFiltered: boolean) {
+    if (isFiltered) return
+    const isLatest = this.beginFilters()
+    try {
+      const found = await this.ask<FilterReply>(PortableApiCatalog.PRODELASTIC_SEARCH, { queryStr, platForm })
+      if (found && isLatest()) this.showFilters(found)
+    } catch (error) {
+      this._handleError(error)
+    }
+  }
+
+  searchProduct({ queryStr, sortFiled, sortType, req, pageSize = PAGE_SIZE }: SearchParams) {
+    const query = { queryStr, platForm, ...(sortFiled && { sortFiled }), ...(sortType && { sortType }) }
+    const options = { modalLoading: true }
+    return this.listAdapter.fetchDataListByPost(
+      PortableApiCatalog.SEARCH_PRODUCT,
+      pageSize,
+      query,
+      req,
+      this.listPicker,
+      options
+    )
+  }
+
+  @actionBound setProductAttrsAndServiceList(productAttrs: FilterGroup[], serviceList: FilterGroup) {
+    this.productAttrs = productAttrs
+    this.serviceList = serviceList
+  }
+
+  @actionBound private showFilters({ productAttrs }: FilterReply) {
+    // Whatever the service sends, the filters of the last word go.
+    this.productAttrs = []
+    this.productAttrs = productAttrs.map(({ attrValue, ...group }) => ({
+      ...group,
+      attrValue: attrValue.map((title) => ({ title, isActive: false }))
+    }))
+  }
+
+  @actionBound private listPicker({ result }: MobBaseRes<{ spuList?: unknown[]; total?: number } | null>) {
+    if (result) this.total = shortCount(result.total ?? 0)
+    return result?.spuList
+  }
+
+  private readonly suggest = ThrottleUtil.debounce(TYPING_PAUSE, async (word: string, isLatest: () => boolean) => {
+    const words = word
+      ? await this.ask<string[]>(PortableApiCatalog.SEARCH_SUGGEST_WORD, { word }).catch(() => undefined)
+      : []
+    if (words && isLatest())
+      runInAction(() => {
+        this.recommendWordList = words
+      })
+  })
+
+  /** Nothing after a refusal, which is kept as the store's error. */
+  private async ask<Result>(url: string, queryString?: Query): Promise<Result | undefined> {
+    const reply = await HttpInstanceGetter.getInstance()?.fetch({ url, queryString })
+    if (reply?.mobBaseRes.code === 100) {
+      this._cleanError()
+      return reply.mobBaseRes.result
+    }
+    if (reply) this._handleError(reply)
+    return undefined
+  }
+}
