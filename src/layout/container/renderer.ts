@@ -1,8 +1,9 @@
-import type { ComponentType, Ref } from 'react'
+import type { JSXElementConstructor, Ref } from 'react'
 import type { ActionInfo, WidgetLink } from '../../foundation/types'
-import type { LayoutChangeEvent } from '../../toolkit'
+import type { StyleProp, ViewStyle } from '../../toolkit'
 import type * as views from '../model/viewModels'
 import type { GroupPurchaseItemStore, LanCoinExchangeListStore } from '../store/widgetStores'
+import type { Category } from './PageActions'
 
 /**
  * What the page hands to the renderer of each type of widget, and what it asks of those that it steers. A handler that
@@ -62,12 +63,14 @@ type MorePress = { onMorePress?: () => void }
 type ReturnCount = { routerBackRefreshCount?: number }
 
 /** The fields of a press beside the key are sent with its statistic. */
-interface ShowcasePress {
+export interface ShowcasePress {
   key?: number
+  /** Key of the statistic, where it isn't the usual one. */
+  CatogoryEntryName?: Category
   [field: string]: unknown
 }
 
-interface LinkPress {
+export interface LinkPress {
   key: number | string
   content?: WidgetLink | ActionInfo | null
 }
@@ -130,7 +133,7 @@ export interface WidgetAdditions {
     lanCoinExchangeListStore?: LanCoinExchangeListStore
     /** Asks how many of these coupons are left. */
     onCreated: (couponIds: string[]) => void
-    onItemPress: (couponId?: string) => void
+    onItemPress: (couponId: string) => void
   }
   COUPON_TIMING: KeyPress
   EQUITY_EXCHANGE: HeaderPress & { onItemPress: (campaignId: string) => void }
@@ -150,6 +153,8 @@ export interface TagBarAdditions {
   defaultCurrent?: number
   /** The copy over the top of the page: it doesn't report its first tag, and may offer all tags at once. */
   tagBarAbsolute?: boolean
+  /** Of the row of tags. */
+  style?: StyleProp<ViewStyle>
   /** The chosen tag: reported by the bar on the page when it is mounted, and by both when it changes. */
   onItemPress: (index: number, tag: views.TagBarItem) => void
 }
@@ -172,7 +177,6 @@ export interface AnchorBarAdditions {
   ref?: Ref<AnchorBarRef>
   /** The copy over the top of the page starts without height. */
   defaultShow?: boolean
-  onLayout?: (event: LayoutChangeEvent) => void
   onTabChange: (previous: number, index: number, tabs: ItemOf<'ANCHOR_BAR'>[]) => void
 }
 
@@ -204,4 +208,4 @@ interface CommonProps extends Omit<views.WidgetBase & views.WidgetMarks, Kept> {
 export type RendererProps<Type extends WidgetType> = Omit<WidgetViews[Type], Kept> & CommonProps & WidgetAdditions[Type]
 
 /** The components that a subsystem draws widgets with, loaded with the page or by `lazy`. */
-export type Renderers = { [Type in WidgetType]?: ComponentType<RendererProps<Type>> }
+export type Renderers = { [Type in WidgetType]?: JSXElementConstructor<RendererProps<Type>> }

@@ -1,0 +1,21 @@
+import { WidgetContainer, type WidgetContainerProps } from '../../src/layout/container/WidgetContainer'
+import { StyleSheet, View } from '../../src/toolkit'
+import { ScrollerContext } from '../../src/toolkit/ScrollView'
+import type { Samples } from './Gallery'
+
+/** A screen of its own: the gallery around it doesn't scroll the page. */
+const Page = (props: WidgetContainerProps) => (
+  <ScrollerContext value={undefined}>
+    <View style={styles.screen}>
+      <WidgetContainer {...props} />
+    </View>
+  </ScrollerContext>
+)
+
+export default {
+  'WidgetContainer: a page that grows below its tags': () => <Page layoutId={9002} />,
+  'every type of widget': () => <Page layoutId={9001} animationTheme="light" />,
+  'a page that is gone': () => <Page layoutId={1} />
+} satisfies Samples
+
+const styles = StyleSheet.create({ screen: { height: 640, backgroundColor: '#F6F7F8' } })

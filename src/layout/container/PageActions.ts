@@ -1,0 +1,88 @@
+import { action, observable, runInAction } from 'mobx'
+import type { ActionInfo, WidgetLink } from '../../foundation/types'
+import { TrailingThrottle } from '../../kit/controls/TrailingThrottle'
+import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { Animated } from '../../toolkit'
+import type { WidgetStore } from '../store/WidgetStore'
+import type { DeviceRef } from './renderer'
+
+export type Category = keyof typeof categoryConf
+
+const LOAD_PAUSE = 500
+
+/** What the widgets of one page have in common: where a press leads, what is told of it, and how the page grows. */
+export class PageActions {
+  /** Where the banners stand while they are swiped. */
+  readonly bgColorAnimate = new Animated.Value(0)
+  /** Which kind of recommendations the page shows, once it is known. */
+  @observable accessor businessType: number | undefined
+  /** Set once it has been drawn, for as long as the page lives. */
+  @observable accessor hasDeviceWidget = false
+  device: DeviceRef | null = null
+  /** The coupon last pressed to exchange coins for: fewer may be left when the shopper comes back. */
+  couponDefId?: string
+
+  /** Several lists may say that their end is near. */
+  readonly onLoadMore = TrailingThrottle.throttle(LOAD_PAUSE, () => {
+    this.store.loadMore()
+  })
+  /** The list of the page comes near its end, where a list inside its last row may go on by itself. */
+  readonly reachEnd = () => {
+    if (!this.loadMoreHijack) this.onLoadMore()
+  }
+
+  private readonly widgetActionMapper: WidgetActionMapper
+
+  constructor(
+    readonly store: WidgetStore,
+    onShareAction: () => void
+  ) {
+    this.widgetActionMapper = new WidgetActionMapper({ onShareAction })
+  }
+
+  private get loadMoreHijack() {
+    return this.store.widgetList.some(
+      (view) => (view.desc === 'guesslike' || view.desc === 'content') && view.itemList?.length
+    )
+  }
+
+  /** Holds the device widget while it is drawn. */
+  readonly holdDevice = action((device: DeviceRef | null) => {
+    this.device = device
+    this.hasDeviceWidget ||= device !== null
+  })
+
+  /** What the layout says of a widget or an item that was pressed. */
+  entryOf(key: number | string) {
+    return this.store.getWidgetObj(key)
+  }
+
+  /** Follows the link of a widget or an item. */
+  jump(key: number | string) {
+    this.open(this.entryOf(key).content)
+  }
+
+  open(link?: WidgetLink | ActionInfo | null) {
+    this.widgetActionMapper.jump(link)
+  }
+
+  /** Reports a press on this page. */
+  report(category: Category, value?: object) {
+    this.reportAlone(category, { featurepage_id: this.store.getLayoutId(), ...value })
+  }
+
+  /** Reports a press without saying on which page. */
+  reportAlone(category: Category, value: object) {
+    statisticsReporter.report(new NewStatisticsEvent(categoryConf[category], 'click', null, value))
+  }
+
+  async initRecommend() {
+    this.store.initRecommend()
+    const businessType = await this.store.getGuessLikeBusinessType()
+    runInAction(() => {
+      this.businessType = businessType
+    })
+  }
+}

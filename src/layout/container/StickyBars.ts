@@ -1,0 +1,198 @@
+import { actionBound, computed, observable } from 'mobx'
+import { createRef } from 'react'
+import { linkExtendsType } from '../../foundation/enums/WidgetEnums'
+import { Theme } from '../../foundation/theme/Theme'
+import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
+import type { LayoutChangeEvent } from '../../toolkit'
+import type { ListRef } from '../../toolkit/contracts'
+import { screen } from '../../toolkit/screen'
+import type { TabProductView, TagBarItem, TagBarView, WidgetBase } from '../model/viewModels'
+import type { PageActions } from './PageActions'
+import type { AnchorBarRef, TabProductRef, TagBarRef, WidgetAdditions } from './renderer'
+
+const LABEL_PAUSE = 500
+/** What a bar stands over lies this far below its lower edge, so that nothing shows between them. */
+const OVERLAP = 2
+
+export interface StickyBarsOptions {
+  /** The tag that is chosen at first. */
+  tabIndex?: number
+  /** What lies over the top of the page, in percent of the screen: a widget below it isn't in view. */
+  viewAreaCoveragePercentThreshold?: number
+  /** Another widget is the first one in view. */
+  equipementPageWidgetChange?: (type: number, row: number) => void
+  /** Where a list of products comes to rest when one of its tabs is pressed in the copy: 0 is the top of the screen. */
+  affixNavViewPostion?: number
+}
+
+/**
+ * The tag bar, the tabs over a list of products and the anchor bar. Once one is scrolled away, a copy of it lies over the
+ * top of the page. The tag bar chooses what grows below the page; the anchor bar leads to its sections, and follows them.
+ */
+export class StickyBars {
+  readonly list = createRef<ListRef>()
+  readonly tagBarCopy = createRef<TagBarRef>()
+  readonly anchorBarCopy = createRef<AnchorBarRef>()
+  /** Index of the first widget in view. */
+  @observable accessor currentFirstIndex = -1
+  /** What the page puts above its widgets is in view: no bar may lie over it. */
+  @observable accessor isHeaderVisible = false
+
+  private readonly tagBars = new Map<number, TagBarRef>()
+  private readonly tabProducts = new Map<number, TabProductRef>()
+  /** The chosen tag or tab, by the id of its widget. */
+  private readonly chosen = new Map<number, number>()
+  private anchorBar: AnchorBarRef | null = null
+  private affixWidgetHeight = 0
+
+  constructor(
+    private readonly page: PageActions,
+    /** As the page gave them last. */
+    public options: StickyBarsOptions
+  ) {}
+
+  private get rows() {
+    return this.page.store.widgetList
+  }
+
+  /** The widget whose tags the copy at the top shows. */
+  @computed get stuckTags() {
+    if (this.isHeaderVisible) return undefined
+    const first = this.rows[this.currentFirstIndex]
+    if (first?.desc === 'tabProduct') return first
+    return this.rows.slice(0, this.currentFirstIndex + 1).findLast((view) => view.desc === 'tagBar')
+  }
+
+  @computed get isAnchorBarStuck() {
+    const row = this.rows.findIndex((view) => view.desc === 'anchorBar')
+    return !this.isHeaderVisible && row >= 0 && row <= this.currentFirstIndex
+  }
+
+  /** Another layout takes the place of this one. */
+  @actionBound reset() {
+    this.currentFirstIndex = -1
+    this.affixWidgetHeight = 0
+  }
+
+  @actionBound showHeader(isVisible: boolean) {
+    this.isHeaderVisible = isVisible
+  }
+
+  /** The page has moved, or has other widgets. */
+  @actionBound follow() {
+    const { viewAreaCoveragePercentThreshold: covered = 0, equipementPageWidgetChange } = this.options
+    const row = this.list.current?.rowAt((covered / 100) * screen.height) ?? -1
+    const view = this.rows[row]
+    if (view && row !== this.currentFirstIndex) {
+      this.currentFirstIndex = row
+      equipementPageWidgetChange?.(view.type, row)
+    }
+    this.followSections()
+  }
+
+  chosenIn({ key }: WidgetBase) {
+    return this.chosen.get(key) ?? 0
+  }
+
+  /** The page has loaded anew: what the chosen tag had opened is gone. */
+  reopenTag() {
+    for (const bar of this.tagBars.values()) bar.triggle()
+  }
+
+  tagBarProps(view: WidgetBase & TagBarView, row: number): WidgetAdditions['TAG_BAR'] {
+    const { key } = view
+    return {
+      ref: hold(this.tagBars, key),
+      defaultCurrent: this.options.tabIndex,
+      onItemPress: (index, tag) => {
+        const isOther = this.chosen.has(key) && this.chosen.get(key) !== index
+        this.chosen.set(key, index)
+        if (this.stuckTags?.key === key) this.tagBarCopy.current?.triggerPress(index)
+        // What the tag opens begins right below the copy.
+        if (isOther && this.currentFirstIndex >= row) this.scrollTo(row, -Theme.getUIPt(OVERLAP), false)
+        this.openTag(tag)
+      }
+    }
+  }
+
+  tabProductProps({ key }: WidgetBase & TabProductView): WidgetAdditions['TAB_PRODUCT'] {
+    return {
+      ref: hold(this.tabProducts, key),
+      onTabItemPress: (index, tab) => {
+        this.chosen.set(key, index)
+        if (tab) this.reportTab(tab.key)
+      }
+    }
+  }
+
+  /** A press in the copy counts as one in the widget that it shows. */
+  readonly pressTagBarCopy = (index: number, tag: TagBarItem) => {
+    const { stuckTags: view } = this
+    if (view?.desc === 'tagBar') this.tagBars.get(view.key)?.triggerPress(index)
+    if (view?.desc !== 'tabProduct') return
+    this.tabProducts.get(view.key)?.tabPress(index, tag)
+    const { affixNavViewPostion = 0 } = this.options
+    // The list of the new tab may be shorter: it has to be drawn first.
+    requestAnimationFrame(() => this.scrollTo(this.rows.indexOf(view), affixNavViewPostion * screen.height, true))
+  }
+
+  anchorBarProps(): WidgetAdditions['ANCHOR_BAR'] {
+    return {
+      ref: (bar) => {
+        this.anchorBar = bar
+        bar?.setSticked(this.isAnchorBarStuck)
+      },
+      onTabChange: this.openSection
+    }
+  }
+
+  readonly openSection: WidgetAdditions['ANCHOR_BAR']['onTabChange'] = (_previous, index, tabs) => {
+    const row = this.page.entryOf(tabs[index]?.key ?? '').linkAnchorIndex
+    if (row !== undefined && row < this.rows.length) this.scrollTo(row, this.affixWidgetHeight - OVERLAP, true)
+  }
+
+  readonly measureAnchorBar = ({ nativeEvent }: LayoutChangeEvent) => {
+    this.affixWidgetHeight = nativeEvent.layout.height
+  }
+
+  showAnchorBar(isStuck: boolean) {
+    this.anchorBar?.setSticked(isStuck)
+    this.anchorBarCopy.current?.setSticked(true)
+    this.anchorBarCopy.current?.show(isStuck)
+  }
+
+  /** The anchor bar chooses the section that begins right below it. */
+  private followSections() {
+    const row = this.list.current?.rowAt(this.affixWidgetHeight + OVERLAP) ?? -1
+    const section = this.rows[row]?.anchoredKey
+    const index = section ? this.page.entryOf(section).index : undefined
+    if (index === undefined) return
+    this.anchorBar?.setIndex(index)
+    this.anchorBarCopy.current?.setIndex(index)
+  }
+
+  private openTag({ key, title, extendsType, linkLayoutId }: TagBarItem) {
+    const { store } = this.page
+    store.setTabExtendsType(extendsType)
+    if (extendsType === linkExtendsType.GUESS_LIKE) store.initRecommend()
+    if (extendsType === linkExtendsType.CONTENT) store.initContentList(key)
+    if (extendsType === linkExtendsType.SPECIAL_PAGE && linkLayoutId) store.initLinkLayout(linkLayoutId)
+    this.page.report('HOMEPAGE_INDEXNAVLABEL', { label_name: title })
+  }
+
+  private readonly reportTab = ThrottleUtil.debounce(LABEL_PAUSE, (key: number) => {
+    const { id, labelName, moduleName } = this.page.entryOf(key)
+    if (id) this.page.report('PRODUCT_TAB_LABEL', { babel_name: labelName, module_name: moduleName })
+  })
+
+  private scrollTo(index: number, viewOffset: number, animated: boolean) {
+    this.list.current?.scrollToIndex({ index, viewOffset, animated })
+  }
+}
+
+const hold =
+  <Bar>(bars: Map<number, Bar>, key: number) =>
+  (bar: Bar | null) => {
+    if (bar) bars.set(key, bar)
+    else bars.delete(key)
+  }
