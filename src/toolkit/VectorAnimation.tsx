@@ -20,8 +20,11 @@ export interface VectorAnimationRef {
   reset(): void
 }
 
-/** The player is as large as a screen of the shop, so it is fetched with the first animation. */
-export const loadPlayer = () => import('lottie-web/build/player/lottie_light').then((module) => module.default)
+/** The player is larger than any screen of the shop, so it comes with the first animation. */
+const loadPlayer = () => import('lottie-web/build/player/lottie_light').then((module) => module.default)
+
+/** Fetches the player for an animation that is likely to come. */
+export const prepareVectorAnimation = () => void loadPlayer().catch(console.warn)
 
 export function VectorAnimation({
   source,

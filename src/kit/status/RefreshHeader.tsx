@@ -3,7 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { Theme } from '../../foundation/theme/Theme'
 import { Animated, type AnimatedStyle, type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import type { RefreshHeaderPlace } from '../../toolkit/RefreshLayout'
-import { VectorAnimation, type VectorAnimationRef } from '../../toolkit/VectorAnimation'
+import { prepareVectorAnimation, VectorAnimation, type VectorAnimationRef } from '../../toolkit/VectorAnimation'
 import { BaseImage } from '../images/BaseImage'
 import { refreshAnimations } from './refreshAnimations'
 
@@ -48,6 +48,15 @@ export class RefreshHeader<Props extends RefreshHeaderProps = RefreshHeaderProps
   private refreshing = false
   private timer?: ReturnType<typeof setTimeout>
   private readonly player = createRef<VectorAnimationRef>()
+
+  /** A finger that pulls leaves time to get ready. */
+  override componentDidMount() {
+    const { currentPullHeight } = this.props
+    const listener = currentPullHeight?.addListener(() => {
+      currentPullHeight.removeListener(listener ?? '')
+      prepareVectorAnimation()
+    })
+  }
 
   override componentWillUnmount() {
     clearTimeout(this.timer)
