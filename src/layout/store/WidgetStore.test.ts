@@ -1,0 +1,412 @@
+import { autorun } from 'mobx'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { item, layout, widget } from '../../../simulator/services/samples/layoutRecords'
+import { appConf } from '../../foundation/bridge/appConf'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { httpClient } from '../../foundation/net/httpClient'
+import { storageUtil } from '../../foundation/storage/storageUtil'
+import type { Query } from '../../foundation/types'
+import type { LayoutReply } from '../model/layoutReply'
+import { WidgetStore } from './WidgetStore'
+import { widgetStores } from './widgetStores'
+
+type Drafts = Parameters<typeof layout>[0]['widgets']
+
+interface Waiting {
+  query: Query
+  succeed(result: unknown): Promise<void>
+  refuse(): Promise<void>
+  fail(): Promise<void>
+}
+
+/** The test decides when the service answers, and when the device has found the copy. */
+const requests: Waiting[] = []
+const reads: { key: string; find(copy?: LayoutReply): Promise<void> }[] = []
+const kept = vi.fn()
+
+/** Long enough for everything that waits for an answer. */
+const settle = () => new Promise<void>((resolve) => setImmediate(resolve))
+
+function ask(_url: string, query?: Query | null, body?: unknown) {
+  return new Promise<never>((resolve, reject) => {
+    const answer = (code: number, result: unknown) => {
+      resolve({ mobBaseRes: { code, result: structuredClone(result) } } as never)
+      return settle()
+    }
+    requests.push({
+      query: { ...query, ...(body as object) },
+      succeed: (result) => answer(100, result),
+      refuse: () => answer(500, null),
+      fail: () => {
+        reject(new Error('offline'))
+        return settle()
+      }
+    })
+  })
+}
+
+let store: WidgetStore
+let stopDrawing: () => void
+
+beforeEach(() => {
+  requests.length = 0
+  reads.length = 0
+  kept.mockClear()
+  vi.spyOn(httpClient, 'get').mockImplementation(ask)
+  vi.spyOn(httpClient, 'post').mockImplementation(ask)
+  vi.spyOn(storageUtil, 'cache').mockImplementation(async (key, copy) => kept(String(key), copy))
+  vi.spyOn(storageUtil, 'load').mockImplementation(
+    (key) =>
+      new Promise<never>((resolve) => {
+        const find = (copy?: LayoutReply) => {
+          resolve((copy && { mobBaseRes: { code: 100, result: structuredClone(copy) } }) as never)
+          return settle()
+        }
+        reads.push({ key: String(key), find })
+      })
+  )
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  store = new WidgetStore()
+  stopDrawing = autorun(() => void store.widgetList)
+})
+
+afterEach(() => stopDrawing())
+
+const page = (layoutId: number, widgets: Drafts, more: Partial<LayoutReply> = {}): LayoutReply => ({
+  ...layout({ layoutId, widgets }),
+  totalCount: widgets.length,
+  ...more
+})
+const brands = (count = 1) => Array.from({ length: count }, () => widget('BRAND_ENDORSEMENT', '品牌'))
+
+/** The layouts that the widgets on the screen belong to: a widget's id begins with its layout's. */
+const shown = () => [...new Set(store.widgetList.map(({ key }) => Math.floor(key / 1000)))]
+const request = (place = -1) => requests.at(place) as Waiting
+
+const events = {
+  copy: () => reads[0]?.find(page(1, brands())),
+  answer: () => request().succeed(page(2, brands(2))),
+  refusal: () => request().refuse(),
+  failure: () => request().fail()
+}
+
+test.each<[keyof typeof events, number[], keyof typeof events, number[]]>([
+  ['copy', [1], 'answer', [2]],
+  ['answer', [2], 'copy', [2]],
+  ['copy', [1], 'failure', [1]],
+  ['failure', [], 'copy', [1]],
+  ['copy', [1], 'refusal', []],
+  ['refusal', [], 'copy', []]
+])('first the %s shows %j, then the %s %j', async (first, afterFirst, second, afterSecond) => {
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  expect([reads.length, requests.length], 'both are asked in the same step').toEqual([1, 1])
+  await events[first]()
+  expect(shown()).toEqual(afterFirst)
+  await events[second]()
+  expect(shown()).toEqual(afterSecond)
+  expect([requests.length, store.widgetLoading]).toEqual([1, false])
+})
+
+test('another layout takes the place of the first, whatever still arrives for that one', async () => {
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await request().succeed(page(1, brands(), { shareInfo: { title: '旧' }, popupId: 7 }))
+  expect([store.shareObj.title, store.popupId]).toEqual(['旧', 7])
+
+  store.fetchWidget({ layoutId: 2, useStorage: true })
+  expect([shown(), store.widgetLoading, store.shareObj.title, store.popupId]).toEqual([[], true, undefined, undefined])
+  store.fetchWidget({ layoutId: 3, useStorage: true })
+  kept.mockClear()
+  await reads[1]?.find(page(2, brands()))
+  await request(1).succeed(page(2, brands()))
+  expect([shown(), store.widgetLoading, store.layoutId]).toEqual([[], true, 3])
+
+  await reads[2]?.find(page(3, brands()))
+  expect(shown()).toEqual([3])
+  await request().fail()
+  expect([shown(), kept.mock.calls]).toEqual([[3], []])
+})
+
+test.each<[string, object, Partial<typeof appConf>, string, Query]>([
+  ['a layout on a phone', { layoutId: 12 }, {}, 'specialPage,12', { layoutId: 12, navbarType: 5, isPreview: false }],
+  ['a tab page', { tabType: 6 }, {}, 'specialPage,nolayoutId6', { tabType: 6 }],
+  ['on iOS', { layoutId: 12 }, { isiOS: true, version: '5.1.0' }, 'specialPage,12', { appVersion: '5.1.0' }],
+  ['on the refrigerator', { layoutId: 12 }, { sourceChannel: 9 }, 'specialPage,12', { navbarType: 6 }]
+])('%s is asked for and kept', async (_name, asked, app, key, query) => {
+  const before = { ...appConf }
+  Object.assign(appConf, app)
+  store.fetchWidget({ ...asked, useStorage: true })
+  Object.assign(appConf, before)
+  expect(request().query).toMatchObject({ pageNum: 1, pageSize: 50, ...query })
+  expect(reads[0]?.key).toBe(key)
+
+  vi.setSystemTime(5000)
+  await request().succeed(page(12, [...brands(), widget('GUESSLIKE', '猜你喜欢')]))
+  const result = { localTime: 5000, widgets: [{ widgetName: '品牌' }] }
+  expect(kept.mock.calls).toEqual([[key, { mobBaseRes: expect.objectContaining({ result: expect.anything() }) }]])
+  expect(kept.mock.calls[0]?.[1]).toMatchObject({ mobBaseRes: { result } })
+  vi.useRealTimers()
+})
+
+test('behind a stored copy the next page waits for the first', async () => {
+  const widgets = brands(60)
+  const all = page(1, widgets)
+  const part = (from: number, to: number) => ({ ...all, widgets: all.widgets?.slice(from, to) })
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await reads[0]?.find(part(0, 50))
+  expect([store.widgetList.length, store.widgetLoading, store.widgetCanLoadMore]).toEqual([50, false, true])
+  store.loadMore()
+  store.loadMore()
+  await settle()
+  expect(requests.length).toBe(1)
+
+  await request().succeed(part(0, 50))
+  expect(requests.map(({ query }) => query.pageNum)).toEqual([1, 2])
+  await request().succeed(part(50, 60))
+  expect(store.widgetList.map(({ key }) => key)).toEqual(all.widgets?.map(({ id }) => id))
+  expect(store.widgetCanLoadMore).toBe(false)
+})
+
+test('a refresh takes the place of a next page, and a pull on a stored copy sees its end', async () => {
+  const all = page(1, brands(60))
+  const first = { ...all, widgets: all.widgets?.slice(0, 50) }
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await reads[0]?.find(first)
+  store.refreshList()
+  expect([store.widgetLoading, requests.length]).toEqual([true, 1])
+  await request().succeed(first)
+  expect(store.widgetLoading).toBe(false)
+
+  store.loadMore()
+  await settle()
+  store.refreshList()
+  await request(2).succeed(page(3, brands()))
+  await request(1).succeed({ ...all, widgets: all.widgets?.slice(50) })
+  expect([shown(), requests.length, store.widgetLoading]).toEqual([[3], 3, false])
+})
+
+test('a wish for more ends with the layout that it was for', async () => {
+  const long = (layoutId: number) => page(layoutId, brands(50), { totalCount: 60 })
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await reads[0]?.find(long(1))
+  store.loadMore()
+  store.fetchWidget({ layoutId: 2 })
+  await request(1).succeed(long(2))
+  await request(0).succeed(long(1))
+  expect([shown(), requests.length]).toEqual([[2], 2])
+})
+
+test('an anchor bar marks earlier widgets, also when the list has kept them through a refresh', async () => {
+  const anchors = widget('ANCHOR_BAR', '楼层', {}, [item({ title: '一楼', startNum: 3, endNum: 7 })])
+  const all = page(1, [...brands(5), anchors, ...brands(4)])
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed({ ...all, widgets: all.widgets?.slice(0, 5) })
+  store.refreshList()
+  await request().succeed({ ...all, widgets: all.widgets?.slice(0, 5) })
+  store.loadMore()
+  await settle()
+  await request().succeed({ ...all, widgets: all.widgets?.slice(5) })
+  const marked = store.widgetList.flatMap((view, index) => (view.anchoredKey ? [index] : []))
+  expect(marked).toEqual([2, 3, 4, 5, 6])
+})
+
+const tagBar = widget('TAG_BAR', '标签', {}, [item({ parTitle: '猜你喜欢' }), item({ parTitle: '文章', config: '2' })])
+const articleTag = 1003
+
+/** What the tag bar does when a tag is pressed. */
+const press = {
+  layout(layoutId: number) {
+    store.setTabExtendsType('SpecialPage')
+    store.initLinkLayout(layoutId, 6)
+  },
+  recommendations() {
+    store.setTabExtendsType('guessLike')
+    store.initRecommend()
+    return settle()
+  },
+  articles() {
+    store.setTabExtendsType('content')
+    store.initContentList(articleTag)
+  }
+}
+
+async function openTaggedPage() {
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed(page(1, [tagBar]))
+  requests.length = 0
+}
+
+const goods = (count: number) => ({ prodSkuRecommendResps: Array.from({ length: count }, (_, skuId) => ({ skuId })) })
+const articles = (count: number, totalCount?: number) => ({
+  list: Array.from({ length: count }, (_, id) => ({ id })),
+  totalCount
+})
+/** How many products or articles the last row has. */
+const itemCount = () => {
+  const row = store.widgetList.at(-1)
+  return row?.desc === 'guesslike' || row?.desc === 'content' ? row.itemList?.length : undefined
+}
+
+test('what arrives for a tag shows only while that tag is chosen', async () => {
+  await openTaggedPage()
+  press.layout(2)
+  press.layout(3)
+  await request(1).succeed(page(3, brands()))
+  expect(shown()).toEqual([1, 3])
+  await request(0).succeed(page(2, brands(), { totalCount: 2 }))
+  expect(shown()).toEqual([1, 3])
+
+  press.articles()
+  expect([shown(), store.widgetLoading], 'the list before stays until then').toEqual([[1, 3], true])
+  press.layout(2)
+  expect([shown(), store.widgetLoading, requests.length], 'what is there shows at once').toEqual([[1, 2], false, 3])
+  await request().succeed(articles(3))
+  expect(shown()).toEqual([1, 2])
+  press.articles()
+  expect([itemCount(), requests.length]).toEqual([3, 3])
+
+  press.layout(2)
+  store.refreshList()
+  expect(shown()).toEqual([1])
+})
+
+test('each linked layout grows by itself and answers for its own widgets', async () => {
+  const link = (layoutId: number) =>
+    widget('PICTURE', `图${layoutId}`, {}, [item({ img: 'a.png', content: { link: '' } })])
+  const all = page(2, [...Array.from({ length: 24 }, () => link(2)), link(2)])
+  const part = (from: number, to: number) => ({ ...all, widgets: all.widgets?.slice(from, to) })
+  const more = async (result: unknown) => {
+    store.loadMore()
+    await settle()
+    await request().succeed(result)
+  }
+  await openTaggedPage()
+  press.layout(2)
+  await request().succeed(part(0, 10))
+  await more(part(10, 20))
+  press.layout(3)
+  await request().succeed(page(3, [link(3)]))
+  press.layout(2)
+  await more(part(20, 25))
+  expect(requests.map(({ query }) => [query.layoutId, query.pageNum, query.pageSize])).toEqual([
+    [2, 1, 10],
+    [2, 2, 10],
+    [3, 1, 10],
+    [2, 3, 10]
+  ])
+  expect(store.widgetList.slice(1).map(({ key }) => key)).toEqual(all.widgets?.map(({ id }) => id))
+  expect(store.widgetCanLoadMore).toBe(false)
+  expect(store.getWidgetObj(2002)).toMatchObject({ widgetName: '图2' })
+  expect([store.getWidgetObj(1002), store.getWidgetObj(3002)]).toMatchObject([{ id: 1002 }, {}])
+})
+
+test('recommendations grow by 20 until there are none, and a failed page is asked for again', async () => {
+  await openTaggedPage()
+  await press.recommendations()
+  expect(request().query).toEqual({ limit: 20, num: 0, businessType: 8, plateForm: 2, userId: null })
+  await request().succeed(goods(20))
+  for (const answer of [
+    () => request().fail(),
+    () => request().succeed(goods(12)),
+    () => request().succeed(goods(0))
+  ]) {
+    store.loadMore()
+    await settle()
+    await answer()
+  }
+  expect(requests.map(({ query }) => query.num)).toEqual([0, 20, 20, 40])
+  expect([itemCount(), store.widgetCanLoadMore]).toEqual([32, false])
+})
+
+test('a widget that is drawn again does not take the place of the chosen tag', async () => {
+  await openTaggedPage()
+  await press.recommendations()
+  await request().succeed(goods(20))
+  press.layout(2)
+  store.initRecommend()
+  await request().succeed(page(2, brands()))
+  expect(shown()).toEqual([1, 2])
+})
+
+test('a tag bar that is gone after a refresh takes its list along', async () => {
+  await openTaggedPage()
+  press.layout(2)
+  await request().succeed(page(2, brands()))
+  store.refreshList()
+  press.layout(2)
+  await request(-2).succeed(page(1, brands()))
+  await request().succeed(page(2, brands()))
+  expect(shown()).toEqual([1])
+  store.initRecommend()
+  await settle()
+  await request().succeed(goods(3))
+  expect(itemCount()).toBe(3)
+})
+
+test.each<[string, object, Query]>([
+  ['with labels', { labelIds: [5] }, { labelIds: [5], pageNum: 1, pageSize: 20 }],
+  ['without labels', { labelIds: [] }, { pageNum: 1, pageSize: 20 }]
+])('a tag %s opens its articles', async (_name, attrs, query) => {
+  store.fetchWidget({ layoutId: 1 })
+  const tag = item({ parTitle: '文章', config: '2', style: '3', ...attrs })
+  await request().succeed(page(1, [widget('TAG_BAR', '标签', {}, [tag])]))
+  store.setTabExtendsType('content')
+  store.initContentList(1002)
+  expect(request().query).toEqual(query)
+  await request().succeed(articles(20, 20))
+  expect(store.widgetList.at(-1)).toMatchObject({ desc: 'content', wrapperStyle: 3, firstLoadDone: true })
+  expect([itemCount(), store.widgetCanLoadMore]).toEqual([20, false])
+})
+
+test('a content widget takes all that is loaded below its page, and starts anew with a refresh', async () => {
+  const content = widget('CONTENT', '文章', { art_ids: [7, 8] }, [item()])
+  const reply = page(1, [content], { totalCount: 99 })
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed(reply)
+  store.initContentList()
+  store.initContentList()
+  expect(request().query).toEqual({ ids: [7, 8], pageNum: 1, pageSize: 20 })
+  await request().refuse()
+  for (const count of [20, 5]) {
+    store.loadMore()
+    await settle()
+    await request().succeed(articles(count, 25))
+  }
+  store.loadMore()
+  await settle()
+  expect(requests.map(({ query }) => query.pageNum)).toEqual([1, 1, 1, 2])
+  expect([itemCount(), store.widgetCanLoadMore]).toEqual([25, false])
+  expect(store.widgetList[0]).toMatchObject({ key: 1001, firstLoadDone: true })
+
+  store.refreshList()
+  expect(itemCount()).toBe(25)
+  await request().succeed(reply)
+  expect(store.widgetList[0]).toMatchObject({ refreshFlag: 1 })
+  expect(itemCount()).toBeUndefined()
+})
+
+test('the refresh header follows the device widget, but not the one of a layout that has gone', async () => {
+  const answers: ((success: boolean | 0, count?: number) => void)[] = []
+  vi.spyOn(NativeInterface, 'getUserDeviceCount').mockImplementation((callback) => void answers.push(callback as never))
+  widgetStores.deviceWidgetStore = {
+    setDeviceWidgetConfig: vi.fn(),
+    onAdHide: vi.fn(),
+    setRefreshInfo: (hasDevice) => ({ bgColorArr: [hasDevice ? 'mine' : 'none'] })
+  }
+  const device = widget('DEVICE', '设备')
+  const colors = () => store.refreshInfo.bgColorArr
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed(page(1, [device]))
+  answers[0]?.(true, 2)
+  expect(colors()).toEqual(['mine'])
+  store.deviceWidgetAdHide()
+  answers[1]?.(false)
+  expect(colors()).toEqual(['mine'])
+  answers[1]?.(0)
+  expect(colors()).toEqual(['none'])
+
+  store.resetEquipmentPageRefreshInfo()
+  store.fetchWidget({ layoutId: 2 })
+  answers[2]?.(true, 2)
+  expect(colors()).toBeUndefined()
+  widgetStores.deviceWidgetStore = undefined
+})
