@@ -1,3 +1,6 @@
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+
 /** Measures how long a video was watched. */
 export class PlayTimeMeter {
   private startedAt?: number
@@ -13,4 +16,9 @@ export class PlayTimeMeter {
     this.startedAt = undefined
     return startedAt === undefined ? undefined : Math.floor((Date.now() - startedAt) / 1000)
   }
+}
+
+export function reportPlayTime(spuId: string, skuId: string, seconds: number) {
+  const watched = { spu_id: spuId, sku_id: skuId, play_time: seconds }
+  statisticsReporter.report(new NewStatisticsEvent(categoryConf.DETAIL_PLAY_VIDEO, 'click', null, watched))
 }

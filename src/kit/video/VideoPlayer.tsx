@@ -5,8 +5,6 @@ import { Colors } from '../../foundation/theme/Colors'
 import { Theme } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
 import { Toast } from '../../shell/overlay/Toast'
-import { categoryConf } from '../../shell/statistics/categoryConf'
-import { NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
 import { DoubleTapArea, type PressType, pressType } from '../../toolkit/DoubleTapArea'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
@@ -15,7 +13,7 @@ import { VideoView, type VideoViewRef } from '../../toolkit/VideoView'
 import { BaseImage } from '../images/BaseImage'
 import { FullScreenVideo } from './FullScreenVideo'
 import { InlineControls } from './InlineControls'
-import { PlayTimeMeter } from './PlayTimeMeter'
+import { PlayTimeMeter, reportPlayTime } from './PlayTimeMeter'
 
 type VideoId = string | number
 
@@ -139,10 +137,7 @@ export class VideoPlayer extends Component<VideoPlayerProps, VideoPlayerState> {
     const { videoId, spuId = '', skuId = '', onPause } = this.props
     const seconds = this.meter.stop()
     if (seconds === undefined) return
-    if (seconds > 0 && (spuId || skuId)) {
-      const watched = { spu_id: spuId, sku_id: skuId, play_time: seconds }
-      statisticsReporter.report(new NewStatisticsEvent(categoryConf.DETAIL_PLAY_VIDEO, 'click', null, watched))
-    }
+    if (seconds > 0 && (spuId || skuId)) reportPlayTime(spuId, skuId, seconds)
     onPause?.({ id: videoId, stopTime: this.state.currentTime })
   }
 

@@ -1,0 +1,49 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openPhone } from './phone'
+
+async function openSamples(family: string, text: string) {
+  const page = await openPhone()
+  await page.goto(`${page.url()}#kit/${family}`)
+  await page.reload()
+  const sample = page.getByText(text, { exact: true }).first()
+  await sample.scrollIntoViewIfNeeded()
+  const heightOf = async () => Math.round((await sample.boundingBox())?.y ?? Number.NaN)
+  return { page, heightOf }
+}
+
+/** A real finger: the browser itself decides whether it scrolls. */
+async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] })
+  for (let step = 0.1; step <= 1; step += 0.1) {
+    const finger = { x: from.x + (by.x ?? 0) * step, y: from.y + (by.y ?? 0) * step }
+    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [finger] })
+    await page.waitForTimeout(16)
+  }
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+test('a list is pulled down to refresh from its top only', async () => {
+  const { page, heightOf } = await openSamples('refresh', '第 1 件商品')
+  const top = await heightOf()
+  const finger = { x: 180, y: top + 220 }
+  await drag(page, finger, { y: -200 })
+  await expect.poll(heightOf).toBeLessThan(top - 100)
+  await drag(page, finger, { y: 300 })
+  await expect.poll(heightOf).toBe(top)
+
+  await drag(page, finger, { y: 200 })
+  await expect.poll(heightOf).toBe(top + 80)
+  await expect.poll(heightOf, { timeout: 8000 }).toBe(top)
+})
+
+test('a swiper turns under a finger that goes aside, and lets the others scroll', async () => {
+  const { page, heightOf } = await openSamples('swipers', '第 1 页，回到第一页')
+  const finger = { x: 300, y: (await heightOf()) - 60 }
+  await drag(page, finger, { x: -200, y: 20 })
+  await page.getByText('第 2 页，回到第一页').waitFor()
+  await drag(page, finger, { x: 10, y: -200 })
+  await page.getByText('第 2 页，回到第一页').click()
+  await page.getByText('第 1 页，回到第一页').waitFor()
+})
