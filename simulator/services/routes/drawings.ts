@@ -68,9 +68,10 @@ function draw(name: string, { width: w, height: h, text = '', tone = '0' }: Reco
   const isWide = width > height * 1.3
   const side = Math.min(width, height) * (text && !isWide ? 0.56 : 0.72)
   const x = text && isWide ? width - side * 1.25 : (width - side) / 2
-  const y = (height - side) * (text && !isWide ? 0.3 : 0.5)
+  // A high picture has words below its drawing, its own or the widget's.
+  const y = (height - side) * ((text && !isWide) || height > width ? 0.3 : 0.5)
   const art = `<svg x="${x}" y="${y}" width="${side}" height="${side}" viewBox="0 0 100 100" fill="#fff"><ellipse cx="50" cy="93" rx="40" ry="4" fill="${ink}" opacity=".15"/>${drawings[name] ?? drawings.home}</svg>`
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${styles(ground, ink)}<linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${ground}"/></linearGradient><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/>${art}<g fill="${ink}" font-family="sans-serif">${words(text, { width, height, isWide, side })}</g></svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${styles(ground, ink)}<linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${ground}"/></linearGradient><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/>${art}<g fill="${ink}" font-family="sans-serif">${words(text, { width, height, isWide, side })}</g></svg>`
 }
 
 const answer = ({ query }: ServiceRequest, name = '') => ({

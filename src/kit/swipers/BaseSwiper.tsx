@@ -6,10 +6,6 @@ import type { IndicatorLook, IndicatorProps } from './indicators'
 import { PageIndicator } from './PageIndicator'
 import { ScrollBarIndicator } from './ScrollBarIndicator'
 
-export interface SwiperScrollEvent {
-  nativeEvent: { contentOffset: { x: number; y: number } }
-}
-
 export interface BaseSwiperProps {
   autoplay?: boolean
   /** Only true turns from the last page to the first. */
@@ -23,7 +19,8 @@ export interface BaseSwiperProps {
   showIndicator?: boolean
   scrollEnabled?: boolean
   onChange?: (index: number) => void
-  onScroll?: (event: SwiperScrollEvent) => void
+  /** Where the pages stand while they move: 1.5 is half-way from the second to the third. */
+  onScroll?: (position: number) => void
   /** The pages. One that isn't in a list has no indicator. */
   children?: ReactNode
   ref?: Ref<BaseSwiperRef>
@@ -54,11 +51,6 @@ export function BaseSwiper(props: BaseSwiperProps) {
     setCurrent(index)
     onChange?.(index)
   }
-  const scroll = (position: number, pageSize: number) => {
-    // Whoever follows a looping swiper expects a copy of the last page before the first.
-    const x = (position + (loop ? 1 : 0)) * pageSize
-    onScroll?.({ nativeEvent: { contentOffset: { x, y: 0 } } })
-  }
   const total = Array.isArray(children) ? Children.toArray(children).length : 0
   return (
     <View style={[style, height ? { height } : styles.filling]}>
@@ -68,7 +60,7 @@ export function BaseSwiper(props: BaseSwiperProps) {
         loop={loop}
         scrollEnabled={scrollEnabled}
         onPageSelected={select}
-        onPageScroll={scroll}
+        onPageScroll={onScroll}
         style={styles.filling}
       >
         {children}

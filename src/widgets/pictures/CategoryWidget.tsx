@@ -1,0 +1,113 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { BaseImage } from '../../kit/images/BaseImage'
+import type { RendererProps } from '../../layout/container/renderer'
+import type { WidgetRecord } from '../../layout/model/layoutReply'
+import { pictures } from '../../settings'
+import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { Image, StyleSheet, Text, View } from '../../toolkit'
+import { PressArea } from '../PressArea'
+
+const COLUMNS = 4
+
+/** The entries, and invisible cells that fill the last row. */
+export function recombinationArr(entries: readonly WidgetRecord[]) {
+  const count = Math.ceil(entries.length / COLUMNS) * COLUMNS
+  return Array.from({ length: count }, (_, place) => ({ key: `category${place}`, entry: entries[place] }))
+}
+
+/** A broken link must not take the page down with it. */
+function pressAndReport(press: () => void, category: string, value: object) {
+  try {
+    press()
+    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+  } catch {}
+}
+
+function Cell({ entry, onPress }: { entry?: WidgetRecord; onPress?: () => void }) {
+  if (!entry) return <View style={styles.cell} />
+  const { img, module_name: name } = entry.attrs ?? {}
+  return (
+    <PressArea style={styles.cell} onPress={onPress}>
+      {img ? <BaseImage source={img} style={[styles.cell, styles.picture]} /> : null}
+      {name ? <Text style={styles.name}>{[...name].slice(0, 6).join('')}</Text> : null}
+    </PressArea>
+  )
+}
+
+/** A card of entries into the catalogue, four in a row. */
+export function CategoryWidget(props: Partial<RendererProps<'CATEGORY'>>) {
+  const { itemList = [], titleName, rightShow, moduleName, layoutId, onItemPress, onHeaderItemPress } = props
+  const hasHeader = Boolean(titleName || rightShow)
+  if (!itemList.length && !hasHeader) return null
+  const place = { featurepage_id: layoutId, module_name: moduleName }
+  const pressHeader =
+    onHeaderItemPress && (() => pressAndReport(onHeaderItemPress, CatogoryEntry.PRODUCTCATE_MORE, place))
+  const pressEntry = ({ id, attrs }: WidgetRecord) =>
+    pressAndReport(() => onItemPress?.(id), CatogoryEntry.PRODUCTCATE_ENTRANCE, {
+      ...place,
+      box_name: attrs?.module_name
+    })
+  return (
+    <View style={styles.card}>
+      {hasHeader && (
+        <PressArea style={styles.header} onPress={pressHeader}>
+          <Text numberOfLines={1} style={styles.title}>
+            {titleName}
+          </Text>
+          {rightShow && (
+            <View style={styles.more}>
+              <Text style={styles.moreText}>全部</Text>
+              <Image source={pictures.categoryMore} style={styles.arrow} />
+            </View>
+          )}
+        </PressArea>
+      )}
+      <View style={[styles.grid, !hasHeader && styles.gridAlone]}>
+        {recombinationArr(itemList).map(({ key, entry }) => (
+          <Cell key={key} entry={entry} onPress={entry && onItemPress && (() => pressEntry(entry))} />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: Theme.getUIPt(710),
+    marginTop: Theme.getUIPt(20),
+    marginHorizontal: Theme.getUIPt(20),
+    paddingBottom: Theme.getUIPt(20),
+    borderRadius: Theme.getUIPt(16),
+    backgroundColor: Colors.white
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: Theme.getUIPt(84),
+    paddingHorizontal: Theme.getUIPt(20)
+  },
+  title: { flexShrink: 1, fontSize: FontSizes.f30, fontWeight: 'bold', color: Colors.text.titleGray },
+  more: { flexDirection: 'row', alignItems: 'center' },
+  moreText: { fontSize: FontSizes.f24, color: Colors.text.tipsGray },
+  arrow: { width: Theme.getUIPt(24), height: Theme.getUIPt(24) },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: Theme.getUIPt(16),
+    paddingHorizontal: Theme.getUIPt(20)
+  },
+  gridAlone: { paddingTop: Theme.getUIPt(20) },
+  cell: { width: Theme.getUIPt(156), height: Theme.getUIPt(184), justifyContent: 'flex-end' },
+  picture: { position: 'absolute', borderRadius: Theme.getUIPt(12) },
+  name: {
+    paddingBottom: Theme.getUIPt(12),
+    fontSize: FontSizes.f22,
+    lineHeight: Theme.getUIPt(32),
+    textAlign: 'center',
+    color: Colors.text.titleGray
+  }
+})

@@ -1,0 +1,207 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { ThemeColors } from '../../foundation/theme/ThemeColors'
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import { Gradient } from '../../toolkit/Gradient'
+import { MarketPrice, type MarketPriceProps } from './MarketPrice'
+import { ProductPicture, type ProductPictureProps } from './ProductPicture'
+import { ProductPrice, type ProductPriceProps } from './ProductPrice'
+import { ProductTag } from './ProductTag'
+
+interface WordsProps {
+  title?: string | number
+  desc?: string
+  /** Selling points, for a product without a description. */
+  points?: unknown[]
+  tags?: string[]
+}
+
+export interface ProductCardProps
+  extends WordsProps,
+    ProductPriceProps,
+    MarketPriceProps,
+    Pick<ProductPictureProps, 'source' | 'bgImg' | 'imageStyle'> {
+  /** `horizontal`, `simple`, `primary`, `market` or `focus`; any other draws the usual card. */
+  type?: string
+  /** Side of the picture in points, and with it the width of every card but the horizontal one. */
+  imgSize?: number
+  showPlusTag?: boolean
+  /** Of the horizontal card's button. */
+  confirmText?: string
+  skuId?: number | string
+  onPress?: (skuId?: number | string) => void
+  style?: StyleProp<ViewStyle>
+}
+
+function Title({ title, lines = 2, isSmall }: Pick<WordsProps, 'title'> & { lines?: number; isSmall?: boolean }) {
+  if (!title) return null
+  return (
+    <Text numberOfLines={lines} style={[styles.title, isSmall && styles.smallTitle]}>
+      {title}
+    </Text>
+  )
+}
+
+function Description({ desc, points = [] }: WordsProps) {
+  const text = typeof desc === 'string' ? desc : points.filter((point) => typeof point === 'string').join(' ')
+  const line = text.replace(/[\r\n]/g, '')
+  if (!line) return null
+  return (
+    <Text numberOfLines={1} style={styles.desc}>
+      {line}
+    </Text>
+  )
+}
+
+function Tags({ tags }: WordsProps) {
+  if (!tags?.length) return null
+  return (
+    <View style={styles.tags}>
+      {tags.map((tag) => (
+        <ProductTag key={tag} title={tag} style={styles.tag} />
+      ))}
+    </View>
+  )
+}
+
+/** It looks like a button; the whole card takes the press. */
+function BuyButton({ stock, confirmText }: ProductCardProps) {
+  const isSoldOut = stock === 0
+  return (
+    <Gradient
+      colors={isSoldOut ? [Colors.color_C8C8C8] : [Colors.color_FF7070, ThemeColors.color_F84C4C]}
+      start={{ x: 0, y: 0.5 }}
+      end={{ x: 1, y: 0.5 }}
+      style={styles.button}
+    >
+      <Text numberOfLines={1} style={styles.buttonText}>
+        {isSoldOut ? '已售罄' : confirmText || '立即购买'}
+      </Text>
+    </Gradient>
+  )
+}
+
+/** Beside the picture: words on top, the price and a button at the bottom. */
+const HorizontalWords = (props: ProductCardProps) => (
+  <View style={styles.side}>
+    <View style={styles.group}>
+      <Title {...props} />
+      <Description {...props} />
+      <Tags {...props} />
+    </View>
+    <View style={styles.buyRow}>
+      <ProductPrice {...props} isSmall={false} />
+      <BuyButton {...props} />
+    </View>
+  </View>
+)
+
+const SimpleWords = (props: ProductCardProps) => (
+  <View style={[styles.words, styles.narrow]}>
+    <Title {...props} isSmall />
+    <View style={styles.group}>
+      <Tags {...props} />
+      <ProductPrice {...props} isSmall />
+    </View>
+  </View>
+)
+
+const UsualWords = (props: ProductCardProps) => (
+  <View style={styles.words}>
+    <View style={styles.group}>
+      <Title {...props} />
+      <Description {...props} />
+    </View>
+    <View style={styles.group}>
+      <Tags {...props} />
+      <ProductPrice {...props} isSmall={false} />
+    </View>
+  </View>
+)
+
+const MarketWords = (props: ProductCardProps) => (
+  <View style={styles.market}>
+    <Title title={props.title} lines={1} isSmall />
+    <MarketPrice {...props} isFocus={false} />
+  </View>
+)
+
+const FocusWords = (props: ProductCardProps) => (
+  <View style={styles.market}>
+    <MarketPrice {...props} isFocus />
+  </View>
+)
+
+const wordsOf = new Map([
+  ['horizontal', HorizontalWords],
+  ['simple', SimpleWords],
+  ['market', MarketWords],
+  ['focus', FocusWords]
+])
+
+/** One product in a widget. Its owner decides which price is the big one and what stands below it. */
+export function ProductCard(props: ProductCardProps) {
+  const { type = '', imgSize = Theme.getUIPt(350), stock, showPlusTag, skuId, onPress, style } = props
+  const Words = wordsOf.get(type) ?? UsualWords
+  const isHorizontal = type === 'horizontal'
+  return (
+    <TouchableOpacity
+      activeOpacity={0.8}
+      style={[styles.card, isHorizontal ? styles.row : { width: imgSize }, style]}
+      onPress={() => onPress?.(skuId)}
+    >
+      <ProductPicture
+        source={props.source}
+        bgImg={props.bgImg}
+        imageStyle={props.imageStyle}
+        size={imgSize}
+        hasMemberCorner={showPlusTag && (type === 'market' || type === 'focus')}
+        isSoldOut={stock === 0}
+        soldOutSize={type === 'primary' ? 178 : 148}
+      />
+      <Words {...props} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: Theme.getUIPt(12), backgroundColor: Colors.white },
+  row: { flexDirection: 'row', padding: Theme.getUIPt(20) },
+  side: { flex: 1, justifyContent: 'space-between', paddingLeft: Theme.getUIPt(20), rowGap: Theme.getUIPt(12) },
+  words: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    rowGap: Theme.getUIPt(12),
+    padding: Theme.getUIPt(20),
+    paddingTop: Theme.getUIPt(16)
+  },
+  narrow: { paddingHorizontal: Theme.getUIPt(12) },
+  group: { rowGap: Theme.getUIPt(8) },
+  market: {
+    rowGap: Theme.getUIPt(6),
+    paddingTop: Theme.getUIPt(12),
+    paddingHorizontal: Theme.getUIPt(12),
+    paddingBottom: Theme.getUIPt(16)
+  },
+  title: { fontSize: FontSizes.f28, lineHeight: Theme.getUIPt(40), color: Colors.text.titleGray },
+  smallTitle: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34) },
+  desc: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34), color: Colors.text.tipsGray },
+  tags: { flexDirection: 'row', overflow: 'hidden' },
+  tag: { flexShrink: 0, marginRight: Theme.getUIPt(6) },
+  buyRow: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: Theme.getUIPt(12)
+  },
+  button: {
+    flexShrink: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: Theme.getUIPt(144),
+    height: Theme.getUIPt(50),
+    borderRadius: Theme.getUIPt(6)
+  },
+  buttonText: { fontSize: FontSizes.f24, color: Colors.white }
+})

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react'
+import { useCallback } from 'react'
+import { Theme } from '../../foundation/theme/Theme'
+import { BaseImage } from '../../kit/images/BaseImage'
+import type { RendererProps } from '../../layout/container/renderer'
+import type { ProductEntry } from '../../layout/model/viewModels'
+import { identityStore } from '../../shell/identity/identityStore'
+import { EXPOSURE_KEY, exposureContainer, exposureItem } from '../../shell/statistics/exposure'
+import { StyleSheet } from '../../toolkit'
+import { List } from '../../toolkit/List'
+import { PressArea } from '../PressArea'
+import { ProductCard } from './ProductCard'
+
+type ProductWidgetProps = Partial<RendererProps<'PRODUCT'>>
+
+const ProductList = exposureContainer(List<ProductEntry>)
+const SeenCard = exposureItem(ProductCard)
+
+/** Looks of the cards by how many share a row; picture sizes in design units. */
+const looks: Record<number, { type: string; side: number } | undefined> = {
+  1: { type: 'horizontal', side: 220 },
+  2: { type: 'primary', side: 350 },
+  3: { type: 'simple', side: 230 },
+  4: { type: 'simple', side: 170 }
+}
+
+interface ProductProps extends Pick<ProductWidgetProps, 'btnDesc' | 'onItemPress'> {
+  entry: ProductEntry
+  index: number
+  count: number
+  numberOfRow: number
+}
+
+/** The product as it is for this shopper: newcomers have prices of their own. */
+const Product = observer(function Product(props: ProductProps) {
+  const { entry, index, count, numberOfRow, btnDesc, onItemPress } = props
+  const { isNewbie, isPlusMember } = identityStore
+  const variant = isNewbie ? entry.unconsumedProduct : entry.consumedProduct
+  const { type, side } = looks[numberOfRow] ?? { type: 'horizontal', side: 220 }
+  const reportDatumFunc = () => ({
+    reportItem: entry.exposureBuryingObj.sku_id === variant.skuId ? entry.exposureBuryingObj : undefined,
+    widget_img_type: numberOfRow
+  })
+  return (
+    <SeenCard
+      statisticsConfig={{ type: EXPOSURE_KEY.PRODUCT, itemLength: count, reportDatumFunc }}
+      type={type}
+      imgSize={Theme.getUIPt(side)}
+      imageStyle={numberOfRow === 1 && styles.roundPicture}
+      style={[styles.card, type === 'horizontal' && styles.wideCard, index % numberOfRow > 0 && styles.laterCard]}
+      source={variant.image}
+      bgImg={variant.bgImg}
+      title={variant.name}
+      desc={variant.desc}
+      tags={isPlusMember ? variant.plusTagList : variant.tagList}
+      price={variant.price}
+      hasHandPriceLabel={variant.hasHandPriceLabel}
+      pricePlus={variant.plusVIPPrice}
+      plusText={variant.plusVIPDeduction ? `澜币可抵${variant.plusVIPDeduction}元` : ''}
+      plusPlaceHolder={variant.plusPlaceHolder}
+      sales={variant.salesVolume}
+      stock={variant.stock}
+      numberOfRow={numberOfRow}
+      confirmText={btnDesc}
+      onPress={() => onItemPress?.(index, variant)}
+    />
+  )
+})
+
+const keyOf = ({ unconsumedProduct }: ProductEntry) => String(unconsumedProduct.key)
+
+/** A picture and a grid of products, one to four in a row. */
+export function ProductWidget(props: ProductWidgetProps) {
+  const { itemList = [], headerImage, numberOfRow = 1, btnDesc, listKey, onItemPress, onHeaderItemPress } = props
+  const count = itemList.length
+  const renderItem = useCallback(
+    ({ item, index }: { item: ProductEntry; index: number }) => (
+      <Product {...{ entry: item, index, count, numberOfRow, btnDesc, onItemPress }} />
+    ),
+    [count, numberOfRow, btnDesc, onItemPress]
+  )
+  if (!count) return null
+  return (
+    <>
+      {headerImage ? (
+        <PressArea style={styles.header} onPress={onHeaderItemPress}>
+          <BaseImage source={headerImage} style={styles.headerPicture} />
+        </PressArea>
+      ) : null}
+      <ProductList
+        key={`${listKey}_innerList`}
+        followPage
+        data={itemList}
+        numColumns={numberOfRow}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { marginTop: Theme.getUIPt(20) },
+  headerPicture: { width: Theme.getUIPt(710), borderRadius: Theme.getUIPt(12) },
+  roundPicture: { borderRadius: Theme.getUIPt(8) },
+  // The cards of a row are as high as its highest.
+  card: { flexGrow: 1, marginTop: Theme.getUIPt(10) },
+  wideCard: { width: Theme.getUIPt(710) },
+  // A full row reaches both edges, and the last one keeps its columns.
+  laterCard: { marginLeft: Theme.getUIPt(10) }
+})
