@@ -4,6 +4,7 @@ import { CardCarousel, type CardCarouselRef } from '../../src/kit/swipers/CardCa
 import { ImageSwiper } from '../../src/kit/swipers/ImageSwiper'
 import { Toast } from '../../src/shell/overlay/Toast'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
+import { Pager } from '../../src/toolkit/Pager'
 import type { Samples } from './Gallery'
 
 const banner = (drawing: string, tone: number, text: string) => ({
@@ -79,6 +80,15 @@ export default {
   ),
   'ImageSwiper with dots': () => <ImageSwiper items={banners} height={150} indicatorProps={{ type: 'dot' }} />,
   'BaseSwiper with page numbers': Pages,
+  'Pager, upright: words that roll by themselves': () => (
+    <Pager vertical loop autoplay={2000} scrollEnabled={false} style={styles.words}>
+      {['十字对开门冰箱', '滚筒洗衣机', '扫地机器人'].map((word) => (
+        <Text key={word} style={styles.word}>
+          {word}
+        </Text>
+      ))}
+    </Pager>
+  ),
   'CardCarousel: two cards go round': () => <Cards count={2} />,
   'CardCarousel without a loop': () => <Cards count={4} loop={false} />
 } satisfies Samples
@@ -87,6 +97,8 @@ const styles = StyleSheet.create({
   banner: { paddingHorizontal: 10 },
   picture: { borderRadius: 6 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  words: { height: 32, paddingHorizontal: 12, backgroundColor: '#fff' },
+  word: { lineHeight: 32 },
   button: { padding: 8, textAlign: 'center' },
   cards: { alignItems: 'center', backgroundColor: '#fff', paddingTop: 12 },
   card: { height: 120, alignItems: 'center', justifyContent: 'center', borderRadius: 8, backgroundColor: '#AFE6EA' }

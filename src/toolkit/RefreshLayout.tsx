@@ -87,7 +87,7 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
     const box = place.current as unknown as HTMLElement | null
     if (!box || disabled) return
     let distance = 0
-    return followDrag(box, {
+    return followDrag(box, 'down', {
       accepts: (press) => !isRefreshing.current && isAtTop(press.target, box),
       onMove: (moved) => {
         distance = Math.min(moved * GIVE, maxRefreshHeaderOffset)

@@ -6,40 +6,45 @@ export interface DragHandlers {
   accepts: (press: PointerEvent) => boolean
   /** How far the finger has moved since its drag began; never negative. */
   onMove: (distance: number) => void
-  /** The drag is over: the finger has let go, or the system has taken it away. */
-  onEnd: (isReleased: boolean) => void
+  /** The drag is over: the finger has let go, or the system has taken it away. The speed is in points per millisecond. */
+  onEnd: (isReleased: boolean, speed: number) => void
 }
 
-/** Reports fingers that draw an element downwards. While one does, nothing below it scrolls or is pressed. */
-export function followDrag(box: HTMLElement, handlers: DragHandlers) {
-  let start: { x: number; y: number } | undefined
-  let isTaken = false
+/** Reports fingers that draw an element down or to the right. While one does, nothing below it scrolls or is pressed. */
+export function followDrag(box: HTMLElement, direction: 'down' | 'right', handlers: DragHandlers) {
+  const placeOf = ({ clientX, clientY }: PointerEvent) =>
+    direction === 'down' ? { along: clientY, across: clientX } : { along: clientX, across: clientY }
+  let start: { along: number; across: number; time: number } | undefined
+  /** Where the drag began. */
+  let taken: number | undefined
 
   const press = (event: PointerEvent) => {
-    if (event.isPrimary && handlers.accepts(event)) start = { x: event.clientX, y: event.clientY }
+    if (event.isPrimary && handlers.accepts(event)) start = { ...placeOf(event), time: event.timeStamp }
   }
   const move = (event: PointerEvent) => {
     if (!start || !event.isPrimary) return
-    const distance = event.clientY - start.y
-    if (!isTaken) {
-      const aside = Math.abs(event.clientX - start.x)
-      if (distance < -TAKEN || aside > Math.max(TAKEN, distance)) start = undefined
+    const { along, across } = placeOf(event)
+    if (taken === undefined) {
+      const distance = along - start.along
+      if (distance < -TAKEN || Math.abs(across - start.across) > Math.max(TAKEN, distance)) start = undefined
       if (!start || distance < TAKEN) return
-      isTaken = true
-      start.y = event.clientY
+      taken = along
       box.setPointerCapture(event.pointerId)
     }
-    handlers.onMove(Math.max(0, event.clientY - start.y))
+    handlers.onMove(Math.max(0, along - taken))
   }
   const end = (event: PointerEvent) => {
     if (!event.isPrimary) return
-    if (isTaken) handlers.onEnd(event.type === 'pointerup')
+    const dragged = taken === undefined ? undefined : start
+    taken = undefined
     start = undefined
-    isTaken = false
+    if (!dragged) return
+    const speed = (placeOf(event).along - dragged.along) / (event.timeStamp - dragged.time)
+    handlers.onEnd(event.type === 'pointerup', speed)
   }
   // The browser would take the finger for itself and scroll.
   const hold = (event: TouchEvent) => {
-    if (isTaken) event.preventDefault()
+    if (taken !== undefined) event.preventDefault()
   }
 
   box.addEventListener('pointerdown', press)
@@ -48,7 +53,7 @@ export function followDrag(box: HTMLElement, handlers: DragHandlers) {
   box.addEventListener('pointercancel', end)
   box.addEventListener('touchmove', hold, { passive: false })
   return () => {
-    if (isTaken) handlers.onEnd(false)
+    if (taken !== undefined) handlers.onEnd(false, 0)
     box.removeEventListener('pointerdown', press)
     box.removeEventListener('pointermove', move)
     box.removeEventListener('pointerup', end)

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
+import { followDrag } from './drag'
 
 export const HOME = 'translateX(0)'
 /** A covered screen moves a little out of the way. */
@@ -6,7 +7,6 @@ export const COVERED = 'translateX(-25%)'
 
 /** As wide as a thumb that comes from beside the screen. */
 export const EDGE = 24
-const TAKEN = 8
 /** Points per millisecond of a flick. */
 const FLICK = 0.4
 
@@ -34,62 +34,31 @@ export function useSwipeBack(place: RefObject<HTMLElement | null>, onSwipeBack?:
   useEffect(() => {
     const stack = place.current
     if (!stack || !isOffered) return
-    let start: PointerEvent | undefined
-    let isTaken = false
     const screens = () => [...stack.children].slice(-2) as [HTMLElement, HTMLElement]
+    let distance = 0
 
-    const press = (event: PointerEvent) => {
-      if (event.isPrimary && event.clientX - stack.getBoundingClientRect().left < EDGE) start = event
-    }
-    const drag = (event: PointerEvent) => {
-      if (!start) return
-      const distance = Math.max(0, event.clientX - start.clientX)
-      if (!isTaken) {
-        if (Math.abs(event.clientY - start.clientY) > Math.max(TAKEN, distance)) start = undefined
-        if (!start || distance < TAKEN) return
-        isTaken = true
-        // From here on the screen below the finger gets no press out of it.
-        stack.setPointerCapture(event.pointerId)
+    const stop = followDrag(stack, 'right', {
+      accepts: (press) => press.clientX - stack.getBoundingClientRect().left < EDGE,
+      onMove: (moved) => {
+        distance = moved
         setDragged(true)
-      }
-      const [below, above] = screens()
-      above.style.transform = `translateX(${distance}px)`
-      below.style.transform = `translateX(${-25 * (1 - distance / stack.clientWidth)}%)`
-    }
-    const release = (event: PointerEvent) => {
-      if (start && isTaken) {
-        const distance = event.clientX - start.clientX
-        const isFlick = distance / (event.timeStamp - start.timeStamp) > FLICK
-        if (event.type === 'pointerup' && (isFlick || distance > stack.clientWidth / 2)) latest.current?.()
-        else {
-          const [below, above] = screens()
-          moveScreen(below, COVERED, COVERED)
-          moveScreen(above, HOME, HOME).onfinish = () => {
-            restScreen(above)
-            restScreen(below)
-            setDragged(false)
-          }
+        const [below, above] = screens()
+        above.style.transform = `translateX(${distance}px)`
+        below.style.transform = `translateX(${-25 * (1 - distance / stack.clientWidth)}%)`
+      },
+      onEnd: (isReleased, speed) => {
+        if (isReleased && (speed > FLICK || distance > stack.clientWidth / 2)) return latest.current?.()
+        const [below, above] = screens()
+        moveScreen(below, COVERED, COVERED)
+        moveScreen(above, HOME, HOME).onfinish = () => {
+          restScreen(above)
+          restScreen(below)
+          setDragged(false)
         }
       }
-      start = undefined
-      isTaken = false
-    }
-    // Lists below the finger would scroll with it.
-    const hold = (event: TouchEvent) => {
-      if (isTaken) event.preventDefault()
-    }
-
-    stack.addEventListener('pointerdown', press, true)
-    stack.addEventListener('pointermove', drag)
-    stack.addEventListener('pointerup', release)
-    stack.addEventListener('pointercancel', release)
-    stack.addEventListener('touchmove', hold, { passive: false })
+    })
     return () => {
-      stack.removeEventListener('pointerdown', press, true)
-      stack.removeEventListener('pointermove', drag)
-      stack.removeEventListener('pointerup', release)
-      stack.removeEventListener('pointercancel', release)
-      stack.removeEventListener('touchmove', hold)
+      stop()
       setDragged(false)
     }
   }, [isOffered, place])

@@ -10,17 +10,15 @@ type Value = number | number[]
 
 const still = (value: unknown) => ({ a: 0, k: value })
 
+const handle = (x: number, y = x) => ({ x: [x], y: [y] })
+
 /** Eases from value to value; each comes with its frame. */
 const moving = (...steps: [frame: number, value: Value][]) => ({
   a: 1,
-  k: steps.map(([t, value]) => ({ t, s: [value].flat(), o: { x: [0.4], y: [0] }, i: { x: [0.2], y: [1] } }))
+  k: steps.map(([t, value]) => ({ t, s: [value].flat(), o: handle(0.4, 0), i: handle(0.2, 1) }))
 })
 
-const turning = { a: 1, k: [0, 1].map((end) => ({ t: end * FRAMES, s: [end * 360], o: line(0), i: line(1) })) }
-
-function line(end: number) {
-  return { x: [end], y: [end] }
-}
+const turning = { a: 1, k: [0, 1].map((end) => ({ t: end * FRAMES, s: [end * 360], o: handle(0), i: handle(1) })) }
 
 const place = (rotation: object = still(0)) => ({
   a: still([0, 0]),
