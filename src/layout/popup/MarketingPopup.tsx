@@ -95,9 +95,9 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
   }
 
   private async _showSpecialPopup(campaign?: PopupConfig | number) {
+    const { popupStore } = this
     const isConfig = typeof campaign === 'object'
-    const answer = isConfig ? this.popupStore.canShowPopup(campaign) : this.popupStore.fetchPopupData(campaign)
-    this._handleShowResult(await answer)
+    this._handleShowResult(await (isConfig ? popupStore.canShowPopup(campaign) : popupStore.fetchPopupData(campaign)))
   }
 
   private _handleShowResult(result?: PopupShowResult) {

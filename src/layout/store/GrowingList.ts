@@ -33,6 +33,11 @@ export abstract class GrowingList<Item, Result> {
   /** Takes the page out of what the service sent, or nothing where there is none. */
   protected abstract read(result: Result): NextPage<Item> | undefined
 
+  /** Loads the first page, unless it is there. */
+  start() {
+    return this.items ? undefined : this.loadMore()
+  }
+
   async loadMore() {
     if (this.isLoading || !this.canLoadMore) return
     runInAction(() => {

@@ -216,7 +216,7 @@ const articleTag = 1003
 const press = {
   layout(layoutId: number) {
     store.setTabExtendsType('SpecialPage')
-    store.initLinkLayout(layoutId, 6)
+    store.initLinkLayout(layoutId)
   },
   recommendations() {
     store.setTabExtendsType('guessLike')

@@ -62,7 +62,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   private readonly listAdapter = new ListAdapter<WidgetViewModel>(this)
   private readonly begin = latestGuard()
-  private storageKey = ''
+  private shownKey?: string
   private firstPage?: Promise<void>
 
   private readonly extensions = new Extensions()
@@ -103,11 +103,11 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return this.groupPurchaseItemStore?.groupPurchaseItems
   }
 
-  /** Another layout takes the place of the one that shows at once, whatever is still on its way for that. */
+  /** Shows a layout. Whatever still arrives for the one before is dropped. */
   @actionBound fetchWidget({ layoutId, tabType, isPreview = false, useStorage = false }: LayoutRequest) {
     const key = [StorageUtilKeys.WIDGET_CONTAINER, layoutId || `nolayoutId${tabType ?? ''}`]
-    if (String(key) !== this.storageKey) this.clear()
-    this.storageKey = String(key)
+    if (this.shownKey && this.shownKey !== String(key)) this.clear()
+    this.shownKey = String(key)
     this.layoutId = layoutId
     this.extensions.reset()
 
@@ -172,7 +172,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     if (kind) this.tabExtendsType = kind
   }
 
-  initLinkLayout(layoutId: number | string, _tabType?: number) {
+  initLinkLayout(layoutId: number | string) {
     return this.extensions.choose(Number(layoutId), () => new LinkedLayout(layoutId, this.addIds))
   }
 
@@ -185,8 +185,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** Opens the content list of a tag, or without one the list of the content widget that has just been drawn. */
   initContentList(tagId?: number | string) {
     if (tagId) return this.extensions.choose(tagId, () => new ContentList(this.handler.getContentUIObject(tagId)))
-    const drawn = [this.content, this.extensions.shown?.content]
-    return Promise.all(drawn.map((list) => (list?.items ? undefined : list?.loadMore())))
+    return Promise.all([this.content?.start(), this.extensions.shown?.content?.start()])
   }
 
   getGuessLikeBusinessType = getGuessLikeBusinessType
@@ -237,11 +236,9 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   private async showCopy(key: StorageKey, isLatest: () => boolean, show: (views: WidgetViewModel[]) => void) {
     this.isStorageDatum = true
     const copy = await storageUtil.load<LayoutEnvelope>(key, () => undefined)
-    if (!copy || !isLatest() || !(this.isLoading || this.netWorkFail)) return
-    runInAction(() => {
-      const views = this.listPicker(copy.mobBaseRes, true, key)
-      if (views.length) show(views)
-    })
+    const isWanted = isLatest() && (this.isLoading || this.netWorkFail)
+    if (isWanted && Array.isArray(copy?.mobBaseRes?.result?.widgets))
+      runInAction(() => show(this.listPicker(copy.mobBaseRes, true, key)))
   }
 
   private keepCopy(reply: LayoutEnvelope['mobBaseRes'], result: LayoutReply, key: StorageKey) {
@@ -278,11 +275,10 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   private followDeviceWidget(views: WidgetViewModel[]) {
     this.hasDeviceWidget = views.some((view) => view.desc === 'device')
-    if (!this.hasDeviceWidget) this.refreshInfo = this.handler.getWidgetUIRefershObj()
-    else {
+    if (this.hasDeviceWidget) {
       widgetStores.deviceWidgetStore?.setDeviceWidgetConfig(views)
       this.resetEquipmentPageRefreshInfo()
-    }
+    } else this.refreshInfo = this.handler.getWidgetUIRefershObj()
   }
 
   private takePageParts() {

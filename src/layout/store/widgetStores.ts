@@ -32,8 +32,8 @@ export interface DeviceWidgetStore {
 }
 
 /**
- * The stores of single kinds of widgets that a layout page feeds. The subsystems that own them put them in at the
- * start; a page does without what isn't there.
+ * The stores of single kinds of widgets that a layout page feeds. A subsystem adds a line for each that it delivers; the
+ * page does without the others.
  */
 export const widgetStores: {
   CouponUnlimitedStore?: new () => CouponUnlimitedStore
