@@ -65,14 +65,6 @@ export interface TabViewProps {
   children?: ReactNode
 }
 
-export interface ZoomViewProps {
-  maxScale?: number
-  onPress?: () => void
-  onLongPress?: () => void
-  onScaleChange?: (scale: number) => void
-  children: ReactNode
-}
-
 export interface PdfViewProps {
   source: string
   onLoad?: (pages: number) => void

@@ -72,23 +72,22 @@ const defaults = {
   unit: ''
 }
 
-/** The slider under a finger. Until it is let go no slider takes over a new value from its owner. */
-let dragged: SVSlider | undefined
+interface SVSliderState {
+  value: number
+  /** A finger moves it. Meanwhile it takes no new value from its owner. */
+  isSliding: boolean
+}
 
 /** A track that is filled up to a thumb. */
-export class SVSlider extends Component<SVSliderProps & typeof defaults, { value: number }> {
+export class SVSlider extends Component<SVSliderProps & typeof defaults, SVSliderState> {
   static defaultProps = defaults
 
-  override state = { value: this.props.value }
+  override state = { value: this.props.value, isSliding: false }
 
   private startValue = 0
 
-  static getDerivedStateFromProps({ value }: SVSliderProps) {
-    return dragged ? null : { value }
-  }
-
-  override componentWillUnmount() {
-    if (dragged === this) dragged = undefined
+  static getDerivedStateFromProps({ value }: SVSliderProps, { isSliding }: SVSliderState) {
+    return isSliding ? null : { value }
   }
 
   /** The value after a drag of so many points to the right. */
@@ -109,12 +108,12 @@ export class SVSlider extends Component<SVSliderProps & typeof defaults, { value
 
   readonly onMinusPress = () => {
     const { minValue, step } = this.props
-    if (this.state.value > minValue) this.hold(this.allow(this.state.value - step), true)
+    if (this.state.value > minValue) this.hold(this.allow(this.state.value - step), false)
   }
 
   readonly onAddPress = () => {
     const { maxValue, step } = this.props
-    if (this.state.value < maxValue) this.hold(this.allow(this.state.value + step), true)
+    if (this.state.value < maxValue) this.hold(this.allow(this.state.value + step), false)
   }
 
   private get trackWidth() {
@@ -132,16 +131,15 @@ export class SVSlider extends Component<SVSliderProps & typeof defaults, { value
     return Number(Math.min(Math.max(value, minValue), maxValue).toFixed(decimalPlaces))
   }
 
-  private hold(value: number, isComplete: boolean) {
-    this.setState({ value })
+  private hold(value: number, isSliding: boolean) {
+    this.setState({ value, isSliding })
     this.props.onValueChange?.(value)
-    if (isComplete) this.props.onSlidingComplete?.(value)
+    if (!isSliding) this.props.onSlidingComplete?.(value)
   }
 
   private readonly end = (_event: unknown, { dx }: PanResponderGestureState) => {
-    dragged = undefined
-    if (this.props.disabled) this.forceUpdate()
-    else this.hold(this._getValue(dx), true)
+    if (this.props.disabled) this.setState({ isSliding: false })
+    else this.hold(this._getValue(dx), false)
   }
 
   private readonly pan = PanResponder.create({
@@ -151,9 +149,7 @@ export class SVSlider extends Component<SVSliderProps & typeof defaults, { value
       this.startValue = this.state.value
     },
     onPanResponderMove: (_event, { dx }) => {
-      if (this.props.disabled) return
-      dragged = this
-      this.hold(this._getValue(dx), false)
+      if (!this.props.disabled) this.hold(this._getValue(dx), true)
     },
     onPanResponderRelease: this.end,
     onPanResponderTerminate: this.end
@@ -215,21 +211,23 @@ export class SVSlider extends Component<SVSliderProps & typeof defaults, { value
   }
 
   private renderMinLabel(color?: string) {
-    return this.renderLabel(this.props.minValue, [styles.minLabel, this.props.startValueStyle, color && { color }])
+    const { minValue, startValueStyle } = this.props
+    return this.renderLabel(minValue, styles.start, [styles.minLabel, startValueStyle, color && { color }])
   }
 
   private renderMaxLabel(color?: string) {
-    return this.renderLabel(this.props.maxValue, [styles.maxLabel, this.props.endValueStyle, color && { color }])
+    const { maxValue, endValueStyle } = this.props
+    return this.renderLabel(maxValue, styles.end, [styles.maxLabel, endValueStyle, color && { color }])
   }
 
-  private renderLabel(value: number, style: StyleProp<TextStyle>) {
+  private renderLabel(value: number, place: ViewStyle, style: StyleProp<TextStyle>) {
     const { showRangeValues, unit, unitStyle } = this.props
     if (!showRangeValues) return null
     return (
-      <Text style={[styles.label, style]}>
-        {value}
+      <View style={[styles.label, place]}>
+        <Text style={style}>{value}</Text>
         {unit ? <Text style={[style, unitStyle]}>{unit}</Text> : null}
-      </Text>
+      </View>
     )
   }
 
@@ -278,7 +276,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.text.tovraGreen
   },
   value: { fontSize: Theme.getUIPt(44) },
-  label: { position: 'absolute', fontSize: FontSizes.f24 },
-  minLabel: { left: Theme.getUIPt(30), color: Colors.white },
-  maxLabel: { right: Theme.getUIPt(30), color: Colors.text.tovraGreen }
+  label: { position: 'absolute', flexDirection: 'row', alignItems: 'baseline' },
+  start: { left: Theme.getUIPt(30) },
+  end: { right: Theme.getUIPt(30) },
+  minLabel: { fontSize: FontSizes.f24, color: Colors.white },
+  maxLabel: { fontSize: FontSizes.f24, color: Colors.text.tovraGreen }
 })

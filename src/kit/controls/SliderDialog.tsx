@@ -41,7 +41,7 @@ export class SliderDialog extends AbstractDialog<SliderDialogProps, { value: num
         onValueChange={this.onValueChange}
         onSlidingComplete={this.onSlidingComplete}
       >
-        {title ? <DialogTitle title={title} /> : null}
+        {title ? <DialogTitle title={title} titleStyle={{ marginTop: 0 }} /> : null}
       </ValueSlider>
     )
   }

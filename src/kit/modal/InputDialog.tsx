@@ -126,7 +126,6 @@ const styles = StyleSheet.create({
   tips: {
     alignSelf: 'stretch',
     marginTop: Theme.getUIPt(16),
-    marginHorizontal: Theme.getUIPt(75),
     fontSize: FontSizes.f24,
     color: Colors.text.tipsGray
   },
