@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, Locator } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
 import { launchBrowser } from '../tools/browser.js'
@@ -15,20 +15,56 @@ afterEach(async () => {
   expect(complaints.splice(0), 'the page raises no errors').toEqual([])
 })
 
-/** Opens the phone as a shopper holds it. */
-export async function openPhone(settings: Partial<HostSettings> = {}): Promise<Page> {
+async function open(path: string, viewport: { width: number; height: number }, settings: Partial<HostSettings>) {
   const kind = settings.kind ?? 'android'
-  const { width, height, newestVersion } = hosts[kind]
   const context = await browser.newContext({
-    viewport: { width, height },
-    hasTouch: true,
+    viewport,
+    hasTouch: path.startsWith('/phone'),
     timezoneId: 'Asia/Shanghai',
     locale: 'zh-CN'
   })
-  const stored = { kind, version: newestVersion, userId: '10001', environment: '1', ...settings }
-  await context.addInitScript((text) => localStorage.setItem('host', text), JSON.stringify(stored))
+  const stored = { kind, version: hosts[kind].newestVersion, userId: '10001', environment: '1', ...settings }
+  // A frame and a reload find what the host has changed since.
+  await context.addInitScript((text) => {
+    if (!localStorage.getItem('host')) localStorage.setItem('host', text)
+  }, JSON.stringify(stored))
   const page = await context.newPage()
   page.on('pageerror', (error) => complaints.push(error.message))
-  await page.goto(new URL('/phone.html', inject('address')).href)
+  await page.goto(new URL(path, inject('address')).href)
   return page
+}
+
+/** A shop view has drawn its page. */
+export const isDrawn = (view: Locator) => expect.poll(() => view.innerText()).not.toBe('')
+
+/** Opens the phone as a shopper holds it. */
+export async function openPhone(settings: Partial<HostSettings> = {}) {
+  const { width, height } = hosts[settings.kind ?? 'android']
+  const page = await open('/phone.html', { width, height }, settings)
+  await isDrawn(page.locator('.shop-view').first())
+  return page
+}
+
+/** Opens the desk: the phone, and beside it what the host does and hears. */
+export async function openDesk(settings: Partial<HostSettings> = {}, place = '') {
+  const page = await open(`/${place}`, { width: 1000, height: 900 }, settings)
+  const phone = page.frameLocator('iframe')
+  await isDrawn(phone.locator('.shop-view').first())
+  return {
+    page,
+    phone,
+    press: (label: string) => page.getByRole('button', { name: label }).click(),
+    async runAction(action: object) {
+      await page.getByLabel('动作').fill(JSON.stringify(action))
+      await page.getByRole('button', { name: '打开', exact: true }).click()
+    },
+    /** What the shop has reported about these, the oldest first. */
+    async reports(about: RegExp) {
+      const texts = await page.locator('.statistics li').allInnerTexts()
+      return texts
+        .reverse()
+        .map((text) => text.replace(/^\S+\s+/, '').replace(/\s+/g, ' '))
+        .filter((text) => about.test(text))
+    }
+  }
 }

@@ -1,15 +1,56 @@
 import { expect, test } from 'vitest'
-import { openPhone } from './phone'
+import { openDesk, openPhone } from './phone'
 
-test('a screen opens over the tab, and the back key returns to it', async () => {
-  const page = await openPhone()
-  const tabs = page.getByRole('navigation')
-  await tabs.waitFor()
-  await page.evaluate(() => window.host?.runAction('{"actionID":102007}'))
-  const view = page.locator('[data-view="RodizEdez"][data-state="front"]')
-  await view.waitFor()
-  expect(await tabs.isVisible()).toBe(false)
-  await page.keyboard.press('Escape')
-  await tabs.waitFor()
-  await view.waitFor({ state: 'detached' })
+test('the host opens a screen over a tab and runs actions there, and hears of each show and hide once', async () => {
+  const { phone, press, runAction, reports } = await openDesk()
+  const heard = () => reports(/^(show|hide)-tovramall-(productdetails|search-result)/)
+  const product = { actionID: 102001, spuId: 5, random: 'ad1', __CRMId: 'c1' }
+  const marks = '[{"mark_type":"shorturl","mark_id":"ad1"},{"crmId":"c1"}]'
+  const told = (...changes: string[]) => changes.map((change) => `${change} ${marks}`)
+
+  await runAction(product)
+  await expect.poll(heard).toEqual(told('show-tovramall-productdetails'))
+  // The screen shows already.
+  await runAction(product)
+  await runAction({ actionID: 102004, keyword: '冰箱' })
+  const there = ['show-tovramall-productdetails', 'hide-tovramall-productdetails', 'show-tovramall-search-result']
+  await expect.poll(heard).toEqual(told(...there))
+  await press('返回键')
+  const back = [...there, 'hide-tovramall-search-result', 'show-tovramall-productdetails']
+  await expect.poll(heard).toEqual(told(...back))
+  await press('返回键')
+  await phone.getByRole('navigation').waitFor()
+  await phone.locator('[data-view="RodizEdez"]').waitFor({ state: 'detached' })
+  expect(await heard()).toEqual(told(...back, 'hide-tovramall-productdetails'))
+})
+
+test('what is pressed and what was seen in a list arrive beside the phone', async () => {
+  const { page, phone, reports } = await openDesk({}, '#kit/statistics')
+  await phone.getByText('第0行').click()
+  await expect.poll(() => reports(/^click-/)).toEqual(['click-tovramall-sample'])
+  // Whoever scrolls on hasn't seen anything yet; a list reports after its second rest.
+  for (const row of ['第5行', '第8行']) {
+    await phone.getByText(row).scrollIntoViewIfNeeded()
+    await page.waitForTimeout(1200)
+  }
+  await expect.poll(() => reports(/^expose_/)).toHaveLength(1)
+  const [seen] = await reports(/^expose_/)
+  expect(seen).toMatch(/^expose_rodizedez_widget_products {"page_name":"show-tovramall-sample","sku_list":\[.*5.*8\b/)
+})
+
+test('on the refrigerator an outline stands in the place of the first screen until it is there', async () => {
+  const page = await openPhone({ kind: 'fridge' })
+  let letThrough = () => {}
+  const isWanted = new Promise<void>((resolve) => {
+    letThrough = resolve
+  })
+  await page.route('**/EntryPage*', async (route) => {
+    await isWanted
+    await route.continue()
+  })
+  await page.getByRole('button', { name: '独立商城' }).click()
+  const outline = page.locator('[data-view="RodizEdez"]').getByAltText('正在加载')
+  await outline.waitFor()
+  letThrough()
+  await outline.waitFor({ state: 'detached' })
 })

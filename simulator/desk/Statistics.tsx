@@ -6,6 +6,8 @@ interface Report {
   action_type?: string
   value?: unknown
   act_time: number
+  /** The advertisement and the campaign that brought the shopper. */
+  mark_info: object[]
 }
 
 const KEPT = 200
@@ -38,6 +40,7 @@ export function Statistics() {
           <li key={report.id}>
             <time>{timeOf(report)}</time> {report.category}
             {report.value != null && <code>{JSON.stringify(report.value)}</code>}
+            {report.mark_info.length > 0 && <code>{JSON.stringify(report.mark_info)}</code>}
           </li>
         ))}
       </ol>

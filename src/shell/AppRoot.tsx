@@ -30,7 +30,7 @@ interface TriggerAction {
 /** The refrigerator's home takes a while: until it is there, its outline stands in the place of the host's splash screen. */
 function StartCover() {
   useEffect(() => NativeInterface.setSplashScreenVisible(false), [])
-  return <Image source={homeSkeleton} style={StyleSheet.absoluteFill} />
+  return <Image source={homeSkeleton} accessibilityLabel="正在加载" style={StyleSheet.absoluteFill} />
 }
 
 /** A shop view: its screens, and above them what every screen can call. */

@@ -12,7 +12,7 @@ import { defineScene } from '../page/defineScene'
 import type { PageLifeEvent } from '../page/PageLifeComponent'
 import MiddlePage from '../pages/MiddlePage'
 import { statisticsReporter } from '../statistics/statisticsReporter'
-import { AppRouter } from './AppRouter'
+import { AppRouter, type AppRouterProps } from './AppRouter'
 import { NavigationHelper } from './NavigationHelper'
 import type { SceneKey } from './sceneTable'
 
@@ -84,7 +84,7 @@ async function open(sceneKey: SceneKey, params?: object) {
 const stack = () => NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName).join(' ')
 const topParams = () => NavigationHelper.router?.top?.params
 
-async function start(props: { app?: string; identifier?: string; tabIndex?: number } = { identifier: 'view-1' }) {
+async function start(props: AppRouterProps = { identifier: 'view-1' }) {
   const { unmount } = render(<AppRouter {...props} />)
   await wait()
   return unmount
@@ -197,6 +197,17 @@ test('the router in force is that of the view in front, and a closed view report
   close()
   expect(heard()).toBe('hide-productdetails, Details onUnLoad')
   expect([stack(), isStandAlone()]).toEqual(['HomePage', false])
+})
+
+test('a tab is ready as soon as it stands, a stack once a screen has taken the place of its entry', async () => {
+  const isReady = vi.fn()
+  await start({ app: 'RodizEdez_Service', onRouterInited: isReady })
+  expect(isReady).toHaveBeenCalledOnce()
+  await start({ onRouterInited: isReady })
+  expect(isReady).toHaveBeenCalledOnce()
+  await open('HomePage', { type: 'replace' })
+  await open('DetailsPage')
+  expect(isReady).toHaveBeenCalledTimes(2)
 })
 
 test('a view that closes while its next screen still loads holds nothing up', async () => {
