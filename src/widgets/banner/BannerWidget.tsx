@@ -39,8 +39,7 @@ function Ground({ picture, colors, count, position }: GroundProps) {
 
 /** The large banners at the head of a page, over a ground in their colours. */
 export function BannerWidget<Item extends Banner>(props: BannerWidgetProps<Item>) {
-  const { itemList = [], bannerBgImg, bannerBgColorArr = [], style } = props
-  const { onScroll, onBannerChange, ...swiper } = props
+  const { itemList = [], bannerBgImg, bannerBgColorArr = [], style, onScroll, onBannerChange, ...swiper } = props
   const [position] = useState(() => new Animated.Value(0))
   if (!itemList.length) return null
   return (
@@ -49,7 +48,6 @@ export function BannerWidget<Item extends Banner>(props: BannerWidgetProps<Item>
       <BannerSwiper
         {...swiper}
         items={itemList}
-        style={undefined}
         onScroll={(place) => {
           position.setValue(place)
           onScroll?.(place)

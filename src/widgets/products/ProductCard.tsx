@@ -2,8 +2,9 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
-import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
+import { PressArea } from '../PressArea'
 import { MarketPrice, type MarketPriceProps } from './MarketPrice'
 import { ProductPicture, type ProductPictureProps } from './ProductPicture'
 import { ProductPrice, type ProductPriceProps } from './ProductPrice'
@@ -58,8 +59,8 @@ function Tags({ tags }: WordsProps) {
   if (!tags?.length) return null
   return (
     <View style={styles.tags}>
-      {tags.map((tag) => (
-        <ProductTag key={tag} title={tag} style={styles.tag} />
+      {tags.map((tag, place) => (
+        <ProductTag key={place} title={tag} style={styles.tag} />
       ))}
     </View>
   )
@@ -146,10 +147,9 @@ export function ProductCard(props: ProductCardProps) {
   const Words = wordsOf.get(type) ?? UsualWords
   const isHorizontal = type === 'horizontal'
   return (
-    <TouchableOpacity
-      activeOpacity={0.8}
+    <PressArea
       style={[styles.card, isHorizontal ? styles.row : { width: imgSize }, style]}
-      onPress={() => onPress?.(skuId)}
+      onPress={onPress && (() => onPress(skuId))}
     >
       <ProductPicture
         source={props.source}
@@ -161,7 +161,7 @@ export function ProductCard(props: ProductCardProps) {
         soldOutSize={type === 'primary' ? 178 : 148}
       />
       <Words {...props} />
-    </TouchableOpacity>
+    </PressArea>
   )
 }
 

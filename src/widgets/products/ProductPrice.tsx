@@ -69,7 +69,11 @@ export function ProductPrice(props: ProductPriceProps & { isSmall: boolean }) {
       ) : null}
       {!pricePlus && !plusText && plusPlaceHolder && <View style={styles.placeHolder} />}
       {numberOfRow === 3 && <Sales {...props} />}
-      {numberOfRow === 2 && showSource ? <Text style={styles.source}>{showSource}</Text> : null}
+      {numberOfRow === 2 && showSource ? (
+        <Text numberOfLines={1} style={styles.source}>
+          {showSource}
+        </Text>
+      ) : null}
     </View>
   )
 }

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react'
-import { useCallback } from 'react'
+import { useCallback, useRef } from 'react'
 import { Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
-import type { ProductEntry } from '../../layout/model/viewModels'
+import type { ProductEntry, ProductVariant } from '../../layout/model/viewModels'
 import { identityStore } from '../../shell/identity/identityStore'
 import { EXPOSURE_KEY, exposureContainer, exposureItem } from '../../shell/statistics/exposure'
 import { StyleSheet } from '../../toolkit'
@@ -24,16 +24,19 @@ const looks: Record<number, { type: string; side: number } | undefined> = {
   4: { type: 'simple', side: 170 }
 }
 
-interface ProductProps extends Pick<ProductWidgetProps, 'btnDesc' | 'onItemPress'> {
+interface ProductProps {
   entry: ProductEntry
   index: number
+  /** Of all products in the widget. */
   count: number
   numberOfRow: number
+  btnDesc?: string
+  onPress?: (index: number, product: ProductVariant) => void
 }
 
 /** The product as it is for this shopper: newcomers have prices of their own. */
 const Product = observer(function Product(props: ProductProps) {
-  const { entry, index, count, numberOfRow, btnDesc, onItemPress } = props
+  const { entry, index, count, numberOfRow, btnDesc, onPress } = props
   const { isNewbie, isPlusMember } = identityStore
   const variant = isNewbie ? entry.unconsumedProduct : entry.consumedProduct
   const { type, side } = looks[numberOfRow] ?? { type: 'horizontal', side: 220 }
@@ -47,7 +50,7 @@ const Product = observer(function Product(props: ProductProps) {
       type={type}
       imgSize={Theme.getUIPt(side)}
       imageStyle={numberOfRow === 1 && styles.roundPicture}
-      style={[styles.card, type === 'horizontal' && styles.wideCard, index % numberOfRow > 0 && styles.laterCard]}
+      style={[styles.card, type === 'horizontal' ? styles.wideCard : index % numberOfRow > 0 && styles.laterCard]}
       source={variant.image}
       bgImg={variant.bgImg}
       title={variant.name}
@@ -62,7 +65,7 @@ const Product = observer(function Product(props: ProductProps) {
       stock={variant.stock}
       numberOfRow={numberOfRow}
       confirmText={btnDesc}
-      onPress={() => onItemPress?.(index, variant)}
+      onPress={onPress && (() => onPress(index, variant))}
     />
   )
 })
@@ -73,11 +76,16 @@ const keyOf = ({ unconsumedProduct }: ProductEntry) => String(unconsumedProduct.
 export function ProductWidget(props: ProductWidgetProps) {
   const { itemList = [], headerImage, numberOfRow = 1, btnDesc, listKey, onItemPress, onHeaderItemPress } = props
   const count = itemList.length
+  // The page hands over a new handler with every drawing, and drawing all cards again takes long.
+  const latest = useRef(onItemPress)
+  latest.current = onItemPress
+  const press = useCallback((index: number, product: ProductVariant) => latest.current?.(index, product), [])
+  const onPress = onItemPress && press
   const renderItem = useCallback(
     ({ item, index }: { item: ProductEntry; index: number }) => (
-      <Product {...{ entry: item, index, count, numberOfRow, btnDesc, onItemPress }} />
+      <Product {...{ entry: item, index, count, numberOfRow, btnDesc, onPress }} />
     ),
-    [count, numberOfRow, btnDesc, onItemPress]
+    [count, numberOfRow, btnDesc, onPress]
   )
   if (!count) return null
   return (
@@ -91,7 +99,7 @@ export function ProductWidget(props: ProductWidgetProps) {
         key={`${listKey}_innerList`}
         followPage
         data={itemList}
-        numColumns={numberOfRow}
+        numColumns={looks[numberOfRow] ? numberOfRow : 1}
         keyExtractor={keyOf}
         renderItem={renderItem}
       />

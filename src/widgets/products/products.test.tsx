@@ -3,7 +3,7 @@ import { runInAction } from 'mobx'
 import { createRef } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { viewOf } from '../../../simulator/gallery/sampleViews'
-import { goods } from '../../../simulator/services/samples/goods'
+import type { Good } from '../../../simulator/services/samples/goods'
 import { group, item, product, widget } from '../../../simulator/services/samples/layoutRecords'
 import { IdentityTypes } from '../../foundation/enums/IdentityEnums'
 import { identityStore } from '../../shell/identity/identityStore'
@@ -34,27 +34,42 @@ test.each<[string, ProductCardProps, string]>([
   expect(textOf(props)).toBe(expected)
 })
 
+const cooker: Good = {
+  skuId: 31,
+  spuId: 21,
+  name: '电饭煲',
+  desc: '预约煮饭',
+  img: 'cooker.png',
+  price: 499,
+  reduced: 429,
+  reduction: '会场满减',
+  newcomerPrice: 399,
+  plusPrice: 419,
+  coins: 20,
+  sold: 112034,
+  stock: 5
+}
+const lock: Good = { ...cooker, skuId: 32, name: '门锁' }
+
 const showIdentity = (newbieType: number, plusMemberType: number) =>
   act(() => runInAction(() => void Object.assign(identityStore, { newbieType, plusMemberType })))
 const { VISITOR, NORMAL, ZODA } = IdentityTypes
 afterEach(() => showIdentity(VISITOR, VISITOR))
 
 test('each shopper sees and presses the product as it is for them', () => {
-  const cooker = { ...goods.cooker, plusPrice: 419, coins: 20 }
   const view = viewOf('productList', widget('PRODUCT', '', { picsnum: '2' }, [group(product(cooker))]))
   const onItemPress = vi.fn()
   const { container } = render(<ProductWidget {...view} onItemPress={onItemPress} />)
-  const name = '澜朵 谷香 IH电饭煲 4升球釜大火力 预约煮饭'
   const seen = [container.textContent]
-  fireEvent.click(screen.getByText('球釜大火力 预约煮饭'))
+  fireEvent.click(screen.getByText('预约煮饭'))
   for (const plusMemberType of [VISITOR, ZODA]) {
     showIdentity(NORMAL, plusMemberType)
     seen.push(container.textContent)
   }
   expect(seen).toEqual([
-    `${name}新人专享¥399已售11万+`,
-    `${name}满499减70会场满减预估价¥429已售11万+¥419澜币可抵20元`,
-    `${name}预估价¥429已售11万+¥419澜币可抵20元`
+    '电饭煲预约煮饭新人专享¥399已售11万+',
+    '电饭煲预约煮饭满499减70会场满减预估价¥429已售11万+¥419澜币可抵20元',
+    '电饭煲预约煮饭预估价¥429已售11万+¥419澜币可抵20元'
   ])
   expect(onItemPress.mock.calls).toEqual([[0, view.itemList[0]?.unconsumedProduct]])
 })
@@ -64,19 +79,19 @@ test('a widget without products has no header either', () => {
 })
 
 test('the tab bar and its owner both choose the products', () => {
-  const tab = (parTitle: string, ...products: (typeof goods.tv)[]) =>
+  const tab = (parTitle: string, ...products: Good[]) =>
     item({ parTitle }, [group(...products.map((good) => product(good)))])
-  const tabs = widget('TAB_PRODUCT', '', {}, [tab('电视', goods.tv), tab('门锁', goods.lock), tab('即将上新')])
+  const tabs = widget('TAB_PRODUCT', '', {}, [tab('厨房', cooker), tab('安全', lock), tab('即将上新')])
   const view = viewOf('tabProduct', tabs)
   const ref = createRef<TabProductWidget>()
   const [onTabItemPress, productItemPress] = [vi.fn(), vi.fn()]
   const { container } = render(<TabProductWidget {...view} {...{ ref, onTabItemPress, productItemPress }} />)
+  fireEvent.click(screen.getByText('安全'))
   fireEvent.click(screen.getByText('门锁'))
-  fireEvent.click(screen.getByText(goods.lock.name))
   act(() => ref.current?.tabPress(2))
   expect(onTabItemPress.mock.calls).toEqual([0, 1, 2].map((index) => [index, view.itemList[index]]))
   expect(productItemPress.mock.calls).toEqual([
     [0, view.productData[1]?.itemList?.[0]?.unconsumedProduct, view.itemList[1]?.key]
   ])
-  expect(container.textContent).toBe('电视门锁即将上新')
+  expect(container.textContent).toBe('厨房安全即将上新')
 })

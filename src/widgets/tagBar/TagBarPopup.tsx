@@ -51,7 +51,7 @@ export function TagBarPopup({ itemList, current, layoutId, onItemPress, onClose 
     <ModalWindow transparent onRequestClose={() => hide(closedBy.backdrop)}>
       <TouchableWithoutFeedback tabIndex={-1} style={styles.backdrop} onPress={() => hide(closedBy.backdrop)} />
       <Animated.View style={[styles.panel, { transform: [{ translateY }] }]}>
-        <ScrollView style={styles.scroller} contentContainerStyle={styles.grid}>
+        <ScrollView role="tablist" style={styles.scroller} contentContainerStyle={styles.grid}>
           {itemList.map(({ key, title }, index) => (
             <TouchableOpacity
               key={key}

@@ -81,6 +81,7 @@ export class TagBarWidget extends Component<TagBarWidgetProps, TagBarState> impl
   private readonly row = createRef<ScrollViewRef>()
 
   override componentDidMount() {
+    if (this.current) this._animate(this.current, false)
     if (!this.props.tagBarAbsolute) this.triggle()
   }
 
