@@ -1,5 +1,6 @@
 import { articleType } from '../../../src/foundation/enums/ArticleTypeEnums'
 import type { ContentRecord } from '../../../src/layout/model/contentItems'
+import type { Art } from '../drawings/picture'
 import { drawing } from './drawing'
 
 const labels = {
@@ -13,7 +14,7 @@ type Label = keyof typeof labels
 
 let id = 5100
 
-function article(art: string, name: string, label: Label, height: number, more: Partial<ContentRecord> = {}) {
+function article(art: Art, name: string, label: Label, height: number, more: Partial<ContentRecord> = {}) {
   id += 1
   const record: ContentRecord = {
     id,

@@ -1,8 +1,9 @@
+import type { Art } from '../../drawings/picture'
 import { drawing } from '../drawing'
 import { goods } from '../goods'
 import { group, item, toAction, toLayout, toProduct, widget } from '../layoutRecords'
 
-const banner = (art: string, words: string, tone: number, colors: string[], content: object) =>
+const banner = (art: Art, words: string, tone: number, colors: string[], content: object) =>
   item({ img: drawing(art, 710, 304, words, tone), bk_gradient_color: colors, content })
 
 export const banners = widget('BANNER', '首页轮播', {}, [
@@ -54,7 +55,7 @@ export const picturePair = widget('PICTURE', '会场双图', {}, [
   })
 ])
 
-const twoRowProduct = (art: string, price: string, oldPrice: string, content: object) =>
+const twoRowProduct = (art: Art, price: string, oldPrice: string, content: object) =>
   item({
     img: drawing(art, 144, 144),
     parTitle: price,
@@ -89,7 +90,7 @@ export const pictureBlock = widget(
   ]
 )
 
-const linkedPicture = (art: string, title: string, content: object) =>
+const linkedPicture = (art: Art, title: string, content: object) =>
   item({ img: drawing(art, 200, 200), title, titleColor: '#666666', content })
 
 export const linkedPictures = widget(
