@@ -62,7 +62,11 @@ export const pictures = {
   soldOut: standIn('sold-out'),
   categoryMore: standIn('category-more'),
   tagsMore: standIn('tags-more'),
-  tagsClose: standIn('tags-close')
+  tagsClose: standIn('tags-close'),
+  upgradeGround: standIn('upgrade-ground'),
+  upgradeMember: standIn('upgrade-member'),
+  upgradeCoin: standIn('coin'),
+  upgradeRights: standIn('upgrade-rights')
 }
 
 /** The key under which the services check signed queries: eight characters. */

@@ -1,4 +1,6 @@
 import { IdentityTypes, PlusMemberType } from '../../src/foundation/enums/IdentityEnums'
+import { MemberUpgradePopupType } from '../../src/foundation/enums/PlusEnums'
+import type { MemberUpgradePopupInfo } from '../../src/storefront/home/MemberUpgradePopupStore'
 import type { Person } from '../people'
 import { sample } from './route'
 
@@ -13,6 +15,12 @@ export interface Customer {
   expireTime?: number
   coins: number
   coinsToday: number
+  /** Number of pieces in the cart. */
+  inCart: number
+  /** What purchases in the brand's other shops have earned, until the customer has read of it. */
+  upgrade?: Omit<MemberUpgradePopupInfo, 'status'>
+  /** Devices that the smart-home service has found and the app doesn't know yet. */
+  devicesToAdd: string[]
 }
 
 const DAY = 24 * 60 * 60 * 1000
@@ -21,7 +29,9 @@ const newcomer = (): Customer => ({
   hasBought: false,
   membership: IdentityTypes.NON_MEMBERS,
   coins: 0,
-  coinsToday: 0
+  coinsToday: 0,
+  inCart: 0,
+  devicesToAdd: []
 })
 
 const customers = sample(
@@ -35,10 +45,21 @@ const customers = sample(
           grade: PlusMemberType.YEAR_CARD_PLUS_MEMBER,
           expireTime: Date.now() + 200 * DAY,
           coins: 3680,
-          coinsToday: 25
+          coinsToday: 25,
+          inCart: 6,
+          devicesToAdd: ['小扫 X3 扫拖机器人']
         }
       ],
-      ['10002', { ...newcomer(), hasBought: true, coins: 120 }]
+      [
+        '10002',
+        {
+          ...newcomer(),
+          hasBought: true,
+          coins: 120,
+          inCart: 2,
+          upgrade: { type: MemberUpgradePopupType.SHOW_COIN_PLUS, amount: 5399, returnPercentage: 1, points: 54 }
+        }
+      ]
     ])
 )
 

@@ -1,3 +1,4 @@
+import { sarvoMemberUpgradeStatus as status } from '../../../src/foundation/enums/PlusEnums'
 import { portable } from '../catalog'
 import { customerOf } from '../customers'
 import { type Route, refuse, type ServiceRequest, serve, succeed } from '../route'
@@ -8,7 +9,15 @@ function membership({ user }: ServiceRequest) {
   return succeed({ status: membership, grade, expireTime, points: coins, getPointsToday: coinsToday })
 }
 
+/** Due until the shopper has read it once. */
+function membershipUpgrade({ user }: ServiceRequest) {
+  if (!user) return refuse(401, '请先登录')
+  const { upgrade } = customerOf(user)
+  return succeed({ ...upgrade, status: upgrade ? status.NEED_SHOW : status.NOT_NEED_SHOW })
+}
+
 export const routes: Route[] = [
+  serve(portable.QUERY_SAR_VO_MEMBER_POPUPS, membershipUpgrade),
   serve(portable.GET_MEMBERSHIP_BASE_INFO, membership),
   serve(portable.USER_TAG_LIST_QUERY, ({ user }) =>
     user ? succeed(customerOf(user).hasBought) : refuse(401, '请先登录')

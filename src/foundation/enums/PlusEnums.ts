@@ -19,3 +19,6 @@ export const sarvoMemberPopupType = {
   HOME: 1,
   MINE: 2
 } as const
+
+/** What purchases in the brand's other shops have earned: coins, a membership or both. */
+export const MemberUpgradePopupType = { SHOW_COIN_PLUS: 1, SHOW_COIN: 2, SHOW_PLUS: 3 } as const

@@ -1,0 +1,171 @@
+import { observer } from 'mobx-react'
+import { createRef } from 'react'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { PAGE_TYPE } from '../../foundation/enums/Guide4LoginEnums'
+import { pageParam } from '../../foundation/enums/ParentPageParam'
+import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
+import { Theme } from '../../foundation/theme/Theme'
+import { WidgetContainer } from '../../layout/container/WidgetContainer'
+import type { FloatIcon } from '../../layout/page/FloatIcon'
+import { GuideAndGoTop } from '../../layout/page/GuideAndGoTop'
+import { loginStore } from '../../shell/login/loginStore'
+import { defineScene } from '../../shell/page/defineScene'
+import { exposurePage } from '../../shell/statistics/exposure'
+import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { Animated, type ScrollEvent } from '../../toolkit'
+import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { screen } from '../../toolkit/screen'
+import { FloatingEntry } from '../tabs/FloatingEntry'
+import { LayoutNotes } from '../tabs/LayoutNotes'
+import { TabFrame } from '../tabs/TabFrame'
+import { TabPage } from '../tabs/TabPage'
+import { HomePopupManager } from './HomePopupManager'
+import { type HomeSlogan, HomeTopBar } from './HomeTopBar'
+
+const { TotalNavHeight } = NavBarStyles.General
+
+const MAX_PULL = Theme.getUIPt(500)
+/** The banners have gone, and with them the ground of the bar. */
+const BAR_FILLS_AT = Theme.getUIPt(304)
+const FADED_AT = Theme.getUIPt(-128)
+/** From here on the host's tab bar offers the way back to the top. */
+const FAST_TOP_FROM = 1.5 * screen.height
+
+/** The shop's front page. */
+class HomeTabPage extends TabPage<{ popupId?: number }> {
+  override state: { popupId?: number } = {}
+  protected readonly refreshDelay = 800
+  protected override readonly currentStatusBarStyle = 'light-content'
+  private readonly notes = new LayoutNotes()
+  private readonly top = new Animated.Value(0)
+  private readonly container = createRef<WidgetContainer>()
+  private readonly topBar = createRef<HomeTopBar>()
+  private readonly guide = createRef<GuideAndGoTop>()
+  private readonly floatIcon = createRef<FloatIcon>()
+  private parentParam: Record<string, boolean> = {}
+  private offset = 0
+  private goToTopFlag = false
+  private fastTopTimer?: ReturnType<typeof setTimeout>
+  private homeToTop?: Subscription
+
+  override onLoad() {
+    super.onLoad()
+    this.homeToTop = deviceEvents.addListener(EventNames.HOME_TO_TOP, this.leaveDepths)
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.container.current?.refreshCouponRemainCount()
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.homeToTop?.remove()
+    clearTimeout(this.fastTopTimer)
+  }
+
+  protected refresh() {
+    NativeInterface.getUnreadMessageCount((count = 0) => this.topBar.current?.setUnreadMsg(count))
+    this.topBar.current?.getCount()
+    this.getUserIdentity(this.parentParam[pageParam.FORCE_FETCH_IDENTITY])
+  }
+
+  private report(category: string, value: unknown) {
+    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+  }
+
+  private readonly onWidgetRefresh = () => {
+    this.requestRefreshableInformation()
+    this.report(CatogoryEntry.HOMEPAGE_REFRES, '')
+  }
+
+  readonly goToTop = () => {
+    this.container.current?.goToTop(true)
+    this.report(CatogoryEntry.CLICK_SHOP_TOP, { featurepage_id: this.notes.layoutId ?? 'undefined' })
+  }
+
+  /** The host's own button was pressed. */
+  private readonly leaveDepths = () => {
+    this.goToTop()
+    NativeInterface.showFastTopIcon(false)
+    clearTimeout(this.fastTopTimer)
+    this.fastTopTimer = setTimeout(() => {
+      this.goToTopFlag = false
+    }, 200)
+  }
+
+  private readonly onScroll = ({ nativeEvent }: ScrollEvent) => {
+    const { y } = nativeEvent.contentOffset
+    this.offset = y
+    this.top.setValue(y)
+    this.offerFastTop(y >= FAST_TOP_FROM)
+    this.fillTopBar()
+    this.guide.current?.setScrollY(y)
+    this.floatIcon.current?.setScrollY(y)
+  }
+
+  private offerFastTop(isDeep: boolean) {
+    if (isDeep === this.goToTopFlag) return
+    this.goToTopFlag = isDeep
+    NativeInterface.showFastTopIcon(isDeep)
+  }
+
+  /** The bar has no ground of its own over the banners. */
+  private fillTopBar() {
+    this.topBar.current?.setBgColorFix(!this.notes.layoutId || this.offset >= BAR_FILLS_AT)
+  }
+
+  private readonly onRefreshHeaderOffsetChange = (pulled: number) => {
+    if (pulled > 0 && pulled < MAX_PULL - TotalNavHeight) this.top.setValue(-pulled)
+  }
+
+  private readonly setFeaturePageId = (layoutId: number) => {
+    this.notes.setFeaturePageId(layoutId)
+    this.guide.current?.setLayoutId(layoutId)
+    this.fillTopBar()
+  }
+
+  private readonly getParentParam = (parameters: Record<string, boolean>) => {
+    this.parentParam = parameters
+  }
+
+  private readonly setSlogan = (slogan: HomeSlogan) => this.topBar.current?.setSlogan(slogan)
+  private readonly activatePopup = (popupId: number) => this.setState({ popupId })
+  private readonly getLayoutId = () => this.notes.layoutId
+
+  override renderPageContent() {
+    const { notes } = this
+    return (
+      <TabFrame>
+        <WidgetContainer
+          ref={this.container}
+          maxRefreshHeaderOffset={MAX_PULL}
+          refreshContentOffset={TotalNavHeight}
+          animationTheme="light"
+          refreshBarHeightPercent={1}
+          onScroll={this.onScroll}
+          onRefreshHeaderOffsetChange={this.onRefreshHeaderOffsetChange}
+          onWidgetRefresh={this.onWidgetRefresh}
+          setSlogan={this.setSlogan}
+          getParentParam={this.getParentParam}
+          setFeaturePageId={this.setFeaturePageId}
+          setOperationInfo={notes.setOperationInfo}
+          setFloatIconInfo={notes.setFloatIconInfo}
+          activatePopup={this.activatePopup}
+        />
+        <HomeTopBar ref={this.topBar} offsetY={this.top} refreshY={FADED_AT} getLayoutId={this.getLayoutId} />
+        <GuideAndGoTop
+          ref={this.guide}
+          pageType={PAGE_TYPE.SHOP_PAGE}
+          isLogin={loginStore.isLogin}
+          goToTop={this.goToTop}
+        />
+        <FloatingEntry notes={notes} floatIcon={this.floatIcon} />
+        <HomePopupManager layoutId={notes.layoutId} popupId={this.state.popupId} />
+      </TabFrame>
+    )
+  }
+}
+
+export default defineScene(observer(exposurePage(HomeTabPage)))

@@ -1,0 +1,62 @@
+import { sarvoMemberUpgradeStatus as status } from '../../foundation/enums/PlusEnums'
+import { HttpInstanceGetter, StorageInstanceGetter } from '../../foundation/inject/points'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { stateLibrary } from '../../foundation/stores/stateLibrary'
+import type { ServerReply } from '../../foundation/types'
+import { loginStore } from '../../shell/login/loginStore'
+
+const { observableRef, runInAction } = stateLibrary
+
+/** What a shopper's purchases elsewhere have earned here. */
+export interface MemberUpgradePopupInfo {
+  status: number
+  /** A value of MemberUpgradePopupType. */
+  type: number
+  /** Yuan spent. */
+  amount?: number
+  /** Share of it that comes back as coins. */
+  returnPercentage?: number
+  /** Coins. */
+  points?: number
+}
+
+const THIRTY_DAYS = 30 * 24 * 60 * 60 * 1000
+
+const keyOf = (userId: string) => [StorageKeyEnums.SAR_VO_MEMBER_UPGRADE_POPUP, userId]
+
+/** Knows whether the notice of the upgraded membership is due. Each shopper reads it once. */
+export class MemberUpgradePopupStore extends PortableBaseStore {
+  @observableRef accessor popupInfo: MemberUpgradePopupInfo | undefined
+
+  /** Nothing when the service answers something else than yes or no. */
+  async fetchPopupInfo(): Promise<boolean | undefined> {
+    const login = await loginStore.checkLogin()
+    const { userId = '' } = login?.userInfo ?? {}
+    if (!login?.isLogin || (await this.getCacheInfo(userId))) return false
+    const reply = await HttpInstanceGetter.getInstance()
+      ?.fetch<ServerReply<MemberUpgradePopupInfo | null>>({ url: PortableApiCatalog.QUERY_SAR_VO_MEMBER_POPUPS })
+      .catch(() => undefined)
+    const { code, result } = reply?.mobBaseRes ?? {}
+    return code === 100 && result ? this.handleResponse(result, userId) : false
+  }
+
+  private handleResponse(result: MemberUpgradePopupInfo, userId: string) {
+    if (result.status === status.NOT_NEED_SHOW) return false
+    const isDue = result.status === status.NEED_SHOW
+    if (!isDue && result.status !== status.HAS_SHOWN) return undefined
+    const storage = StorageInstanceGetter.getInstance()
+    storage?.set({ key: keyOf(userId), content: true, during: THIRTY_DAYS }).catch(() => {})
+    if (isDue)
+      runInAction(() => {
+        this.popupInfo = result
+      })
+    return isDue
+  }
+
+  private async getCacheInfo(userId: string) {
+    const storage = StorageInstanceGetter.getInstance()
+    return storage?.get<boolean>({ key: keyOf(userId), invalidFunc: () => undefined }).catch(() => undefined)
+  }
+}

@@ -1,0 +1,133 @@
+import { createRef, type ReactNode } from 'react'
+import { Theme } from '../../foundation/theme/Theme'
+import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { WidgetContainer } from '../../layout/container/WidgetContainer'
+import type { FloatIcon } from '../../layout/page/FloatIcon'
+import { GoToTop } from '../../layout/page/GoToTop'
+import { MarketingPopup } from '../../layout/popup/MarketingPopup'
+import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { type ScrollEvent, StyleSheet } from '../../toolkit'
+import { FloatingEntry } from './FloatingEntry'
+import { LayoutNotes } from './LayoutNotes'
+import { TabFrame } from './TabFrame'
+import { TabPage } from './TabPage'
+
+/** What the layout service chooses the layout by. */
+export const WidgetTabType = { SERVICE_PAGE: 2, DISCOVERY_PAGE: 3 } as const
+
+/** A tab whose whole content is a layout, below a title bar. */
+export abstract class WidgetTabPage extends TabPage {
+  protected readonly refreshDelay = 180
+  protected abstract readonly tabType: (typeof WidgetTabType)[keyof typeof WidgetTabType]
+  protected readonly notes = new LayoutNotes()
+  private readonly titleBar = createRef<NavigationBar>()
+  private readonly container = createRef<WidgetContainer>()
+  private readonly popup = createRef<MarketingPopup>()
+  private readonly goToTopButton = createRef<GoToTop>()
+  private readonly floatIcon = createRef<FloatIcon>()
+  private hasLoaded = false
+  private hasActivatePopup = false
+
+  /** Takes the place of the title bar. */
+  protected renderSlogan?(): ReactNode
+  /** Between header and list. */
+  protected renderContentUpdateHint?(): ReactNode
+  /** Over the top of the list, which leaves room for it. */
+  protected renderSearchBar?(): ReactNode
+
+  private get isDiscovery() {
+    return this.tabType === WidgetTabType.DISCOVERY_PAGE
+  }
+
+  override onLoad() {
+    super.onLoad()
+    this.titleBar.current?.setLoading(true)
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.refreshCouponRemainCount()
+  }
+
+  override requestRefreshableInformation() {
+    super.requestRefreshableInformation()
+    if (this.isDiscovery) this.reportBuryingPoint(CatogoryEntry.CLIKC_DISCOVER_REFRES, '')
+  }
+
+  protected refresh() {
+    this.getUserIdentity()
+  }
+
+  /** What was exchanged for coins meanwhile is no longer there. */
+  refreshCouponRemainCount() {
+    this.container.current?.refreshCouponRemainCount()
+  }
+
+  reportBuryingPoint(category: string, value: unknown, action = 'click') {
+    if (category) statisticsReporter.report(new NewStatisticsEvent(category, action, null, value))
+  }
+
+  /** Only the first load shows in the title: later ones have the refresh header. */
+  private readonly setLoading = (isLoading: boolean) => {
+    if (isLoading || this.hasLoaded) return
+    this.hasLoaded = true
+    this.titleBar.current?.setLoading(false)
+  }
+
+  private readonly onScroll = ({ nativeEvent }: ScrollEvent) => {
+    const { y } = nativeEvent.contentOffset
+    this.goToTopButton.current?.handleScroll(y)
+    this.floatIcon.current?.setScrollY(y)
+  }
+
+  private readonly onWidgetRefresh = () => this.requestRefreshableInformation()
+
+  /** Once for each page, however often the layout offers it. */
+  private readonly activatePopup = (popupId: number) => {
+    if (this.hasActivatePopup || !this.popup.current) return
+    this.hasActivatePopup = true
+    this.popup.current.activatePopup(popupId)
+  }
+
+  readonly goToTop = () => {
+    this.container.current?.goToTop(true)
+    const featurepage_id = this.notes.layoutId ?? 'undefined'
+    if (this.isDiscovery) this.reportBuryingPoint(CatogoryEntry.CLICK_DISCOVER_TOP, { featurepage_id })
+  }
+
+  private renderTitleBar() {
+    return <NavigationBar ref={this.titleBar} title={this.notes.tabName} noLine needLeftButton={this.isPureRN} />
+  }
+
+  override renderPageContent() {
+    const { notes } = this
+    return (
+      <TabFrame>
+        {this.renderSlogan ? this.renderSlogan() : this.renderTitleBar()}
+        {this.renderContentUpdateHint?.()}
+        <WidgetContainer
+          ref={this.container}
+          tabType={this.tabType}
+          {...(this.renderSearchBar ? searchBarRoom : usualRoom)}
+          setLoading={this.setLoading}
+          setTabName={notes.setTabName}
+          setFeaturePageId={notes.setFeaturePageId}
+          setOperationInfo={notes.setOperationInfo}
+          setFloatIconInfo={notes.setFloatIconInfo}
+          onScroll={this.onScroll}
+          onWidgetRefresh={this.onWidgetRefresh}
+          activatePopup={this.activatePopup}
+        />
+        {this.renderSearchBar?.()}
+        {this.isDiscovery && <GoToTop ref={this.goToTopButton} style={styles.goToTop} goToTop={this.goToTop} />}
+        <MarketingPopup ref={this.popup} layoutId={notes.layoutId} />
+        <FloatingEntry notes={notes} floatIcon={this.floatIcon} />
+      </TabFrame>
+    )
+  }
+}
+
+const usualRoom = { maxRefreshHeaderOffset: Theme.getUIPt(194), refreshContentOffset: 0 }
+const searchBarRoom = { maxRefreshHeaderOffset: Theme.getUIPt(500), refreshContentOffset: Theme.getUIPt(92) }
+
+const styles = StyleSheet.create({ goToTop: { bottom: Theme.getUIPt(152) } })
