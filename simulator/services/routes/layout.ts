@@ -2,11 +2,15 @@ import { api } from '../catalog'
 import { type Route, refuse, type ServiceRequest, serve, succeed } from '../route'
 import type { SampleLayout } from '../samples/layoutRecords'
 
-const files = import.meta.glob<SampleLayout>('../samples/layouts/*.ts', { eager: true, import: 'default' })
-const layouts = new Map(Object.values(files).map((layout) => [String(layout.layoutId), layout]))
+const files = import.meta.glob<SampleLayout | SampleLayout[]>('../samples/layouts/*.ts', {
+  eager: true,
+  import: 'default'
+})
+const layouts = Object.values(files).flat()
 
 function layoutPage({ query }: ServiceRequest) {
-  const layout = layouts.get(query.layoutId ?? '')
+  const { layoutId, tabType = '' } = query
+  const layout = layouts.find((one) => (layoutId ? String(one.layoutId) === layoutId : one.tabType === tabType))
   if (!layout) return refuse(404, '页面已下线')
   const size = Number(query.pageSize) || 50
   const start = ((Number(query.pageNum) || 1) - 1) * size

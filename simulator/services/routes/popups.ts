@@ -14,14 +14,14 @@ const campaigns: { campaignId: number; popups: PopupEntry[] }[] = [
         idx: 2,
         showUserType: 100,
         showFrequency: 1,
-        popupImageUrl: drawing('home', 622, 892, '全屋焕新季|以旧换新 立减2000元', 0),
+        popupImageUrl: drawing('newHome', 622, 892, '全屋焕新季|以旧换新 至高补贴2000元|立即抢购', 0),
         jumpPage: toLayout(9002)
       },
       {
         idx: 1,
         showUserType: 0,
         showFrequency: 0,
-        popupImageUrl: drawing('gift', 622, 892, '新人礼包|登录即领188元券', 1),
+        popupImageUrl: drawing('gift', 622, 892, '新人礼包|登录即领188元券|马上领取', 1),
         jumpPage: toLayout(9002)
       }
     ]
@@ -33,7 +33,7 @@ const campaigns: { campaignId: number; popups: PopupEntry[] }[] = [
         idx: 1,
         showUserType: 2,
         showFrequency: 2,
-        popupImageUrl: drawing('coupon', 622, 892, '会员日|满3000减300', 4),
+        popupImageUrl: drawing('coupon', 622, 892, '会员日|满3000减300|去使用', 4),
         jumpPage: JSON.stringify({ actionID: 108002 })
       }
     ]

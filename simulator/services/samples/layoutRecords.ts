@@ -81,6 +81,8 @@ export const toAction = (actionID: number, parameters: object = {}, name?: strin
 
 export interface SampleLayout extends LayoutReply {
   layoutId: number
+  /** The tab page that shows it, as the pages name their tabs. The home page names none. */
+  tabType?: string
   widgets: WidgetRecord[]
 }
 
