@@ -115,17 +115,27 @@ test.each([[[0, 1, 2]], [[0, 2, 1]], [[1, 0, 2]], [[1, 2, 0]], [[2, 0, 1]], [[2,
   }
 )
 
-test('while a page loads, the same request, a refresh and a next page wait for nothing', async () => {
+test('while a page loads, the same request, a refresh and a next page send nothing', async () => {
   list.fetchMoreList()
   list.refreshDataList()
   expect(list.requests).toEqual([])
 
-  const done = fetchList('list', { id: 1 })
-  for (const again of [() => fetchList('list', { id: 1 }), list.refreshDataList, list.fetchMoreList]) again()
+  fetchList('list', { id: 1 })
+  const again = [fetchList('list', { id: 1 }), list.refreshDataList()]
+  list.fetchMoreList()
   expect(list.requests.length).toBe(1)
   list.requests[0]?.answer(success(page(10)))
-  await done
+  await Promise.race(again)
   expect(list.state).toMatchObject({ length: 10, pageNum: 1, isLoading: false })
+})
+
+test('a refresh takes the place of a later page under way', async () => {
+  await load(list, success(page(10, 'old')), fetchList)
+  const late = list.fetchMoreList()
+  await load(list, success(page(10, 'new')), () => list.refreshDataList())
+  list.requests[1]?.answer(success(page(10, 'old page 2')))
+  await late
+  expect(list.dataList).toEqual(page(10, 'new'))
 })
 
 test('a store may change what it sends between two pages', async () => {

@@ -34,6 +34,8 @@ export abstract class PagedList<Item> extends BaseStore {
   private readonly begin = latestGuard()
   /** What the running load asked for. */
   private running: string | null = null
+  /** Ends with the last load of a page 1. */
+  private firstPage = Promise.resolve()
 
   constructor(
     _owner?: unknown,
@@ -144,14 +146,17 @@ export abstract class PagedList<Item> extends BaseStore {
     this.running = null
   }
 
-  /** The same request again waits for the one that runs, also behind a stored copy; another one takes its place. */
-  private async loadFirstPage() {
-    if (this.isUnderWay()) {
-      this.isLoading = true
-      return
+  /**
+   * The same page 1 again waits for the one that runs, also behind a stored copy. Anything else under way, be it a later
+   * page of the same list, gives way.
+   */
+  private loadFirstPage() {
+    if (this.isUnderWay()) this.isLoading = true
+    else {
+      this.pageNum = 1
+      this.firstPage = this.load()
     }
-    this.pageNum = 1
-    await this.load()
+    return this.firstPage
   }
 
   private async load() {

@@ -49,8 +49,8 @@ export class TimeFormatter {
   }
 
   /**
-   * Ticks once a second on the server's clock and stops by itself past the end. Each tick hands over the timer, so that
-   * the caller can stop it earlier.
+   * Ticks once a second on the server's clock and stops by itself past the end. The caller can stop it earlier: each tick
+   * hands over the timer, and so does the call, because a screen may go before the first tick.
    */
   static timeCountdown(
     serverNow: number | string,
@@ -65,6 +65,7 @@ export class TimeFormatter {
       const clock = [h, m, s].map((part) => pad2(Math.max(part, 0))).join(':')
       onTick(d ? `${d}天${clock}` : clock, timer)
     }, SECOND)
+    return timer
   }
 
   /** Milliseconds of hours, minutes and seconds joined by ":". */

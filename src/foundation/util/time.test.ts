@@ -73,6 +73,7 @@ test('the text countdown names the days and can be stopped by its caller', () =>
     texts.push(text)
     clearInterval(timer)
   })
+  clearInterval(TimeFormatter.timeCountdown(0, 5000, (text) => texts.push(text)))
   vi.advanceTimersByTime(5000)
   expect(texts).toEqual(['2天03:04:05'])
 })
