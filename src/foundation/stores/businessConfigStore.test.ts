@@ -59,5 +59,6 @@ test('failures are silent, and everything is asked for until a reply has come', 
   fetch.mockResolvedValue(success('unreadable'))
   for (const _time of [1, 2, 3, 4]) expect(await store.getBusinessConfig('LOGIN_LANDING')).toBe(undefined)
   expect(askedFor()).toEqual([both, both, both, onlyLanding])
+  expect(fetch.mock.lastCall?.[0].others).toEqual({ silent: true })
   expect(store.errorMsg).toBe(null)
 })

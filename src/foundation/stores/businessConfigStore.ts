@@ -45,7 +45,8 @@ class BusinessConfigStore extends PortableBaseStore {
         method: 'get',
         url: PortableApiCatalog.GET_BUSINESS_CONFIG_LIST,
         // A page as long as the text has room for every code in it.
-        queryString: { codes: text, pageNum: 1, pageSize: text.length }
+        queryString: { codes: text, pageNum: 1, pageSize: text.length },
+        others: { silent: true }
       })
       const { code, result } = reply?.mobBaseRes ?? {}
       if (code !== 100 || !result) return
