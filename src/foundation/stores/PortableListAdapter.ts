@@ -1,5 +1,6 @@
 import { HttpInstanceGetter } from '../inject/points'
 import type { Query } from '../types'
+import { VerifyUtil } from '../util/VerifyUtil'
 import { PagedList } from './PagedList'
 
 /** Loads a list through the injected HTTP service, with the page in query and body alike. */
@@ -7,7 +8,7 @@ import { PagedList } from './PagedList'
 export class PortableListAdapter<Item = any> extends PagedList<Item> {
   /** A size out of a link is a text, which doesn't count. 0 asks for the number of items alone. */
   protected override postPageSize(pageSize?: number | null) {
-    return typeof pageSize === 'number' ? pageSize : super.postPageSize()
+    return VerifyUtil.isPureNumber(pageSize) ? pageSize : super.postPageSize()
   }
 
   protected send(url: string, paging: Query) {
