@@ -5,8 +5,17 @@ import { type Route, refuse, type ServiceRequest, serve, succeed } from '../rout
 
 function membership({ user }: ServiceRequest) {
   if (!user) return refuse(401, '请先登录')
+  const { nickName, headImg } = user
   const { membership, grade, expireTime, coins, coinsToday } = customerOf(user)
-  return succeed({ status: membership, grade, expireTime, points: coins, getPointsToday: coinsToday })
+  return succeed({
+    status: membership,
+    grade,
+    expireTime,
+    points: coins,
+    getPointsToday: coinsToday,
+    nickName,
+    headImg
+  })
 }
 
 /** Due until the shopper has read it once. */

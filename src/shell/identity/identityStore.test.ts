@@ -182,7 +182,8 @@ test.each([
   await vi.advanceTimersByTimeAsync(48)
   const { isPlusMember, isNewbie, userGradeName, plusMemberInfo } = identityStore
   expect({ isPlusMember, isNewbie, userGradeName }).toEqual(expected)
-  expect(plusMemberInfo?.points).toBe(customerOf(who).coins)
+  const { nickName, headImg } = who
+  expect(plusMemberInfo).toMatchObject({ points: customerOf(who).coins, nickName, headImg })
 })
 
 test('a visitor is told so, through the callback or the promise', async () => {

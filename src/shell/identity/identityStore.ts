@@ -29,6 +29,9 @@ export interface PlusMemberInfo {
   status: number
   grade?: number | null
   gradeName: string
+  /** The member's own, as the membership card shows them. */
+  nickName?: string
+  headImg?: string
   getPointsToday?: number
   /** Balance of coins. */
   points?: number
