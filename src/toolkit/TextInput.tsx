@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     fontFamily: fontStack(device.os === 'android' ? 'PingFangRegular' : 'PingFangSC-Regular')
   },
   // The host draws the focus in the shop's own colours; the browser's frame would lie over it.
-  focus: { outlineWidth: 0 } as object
+  focus: { outlineStyle: 'none' } as object
 })
 
 export function TextInput({ style, ref, ...rest }: TextInputProps) {

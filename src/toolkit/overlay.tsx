@@ -101,7 +101,7 @@ export function OverlayOutlet() {
 }
 
 const styles = StyleSheet.create({
-  window: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', outlineWidth: 0 },
+  window: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', outlineStyle: 'none' } as object,
   opaque: { backgroundColor: '#fff' },
   passable: { pointerEvents: 'box-none' }
 })
