@@ -43,9 +43,7 @@ export interface WheelViewRef {
 const REACH = 40
 const REST_AFTER = 120
 
-type Turning = Required<Pick<WheelViewProps, 'data' | 'activeIndex' | 'rowHeight'>> & WheelViewProps
-
-function useTurning({ data, activeIndex, rowHeight, onActiveChange, ref }: Turning) {
+function useTurning({ data, activeIndex = 0, onActiveChange, ref }: WheelViewProps, rowHeight: number) {
   const scroller = useRef<HTMLDivElement>(null)
   const [middle, setMiddle] = useState(activeIndex)
   /** Where the wheel was put or came to rest; nothing while it turns. */
@@ -100,8 +98,8 @@ function useTurning({ data, activeIndex, rowHeight, onActiveChange, ref }: Turni
 
 /** A column of entries that turns under the finger and rests on one of them. */
 export const WheelView = memo(function WheelView(props: WheelViewProps) {
-  const { data, activeIndex = 0, unit, rowHeight = toPoints(88), visibleRows = 5, style } = props
-  const { middle, scroller, handlers } = useTurning({ ...props, activeIndex, rowHeight })
+  const { data, unit, rowHeight = toPoints(88), visibleRows = 5, style } = props
+  const { middle, scroller, handlers } = useTurning(props, rowHeight)
   const above = (visibleRows - 1) / 2
   const first = Math.max(0, middle - REACH)
   const chosen = data[middle]
