@@ -2,13 +2,10 @@ import { action, observable, runInAction } from 'mobx'
 import type { ActionInfo, WidgetLink } from '../../foundation/types'
 import { TrailingThrottle } from '../../kit/controls/TrailingThrottle'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
-import { categoryConf } from '../../shell/statistics/categoryConf'
 import { NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
 import { Animated } from '../../toolkit'
 import type { WidgetStore } from '../store/WidgetStore'
 import type { DeviceRef } from './renderer'
-
-export type Category = keyof typeof categoryConf
 
 const LOAD_PAUSE = 500
 
@@ -69,13 +66,13 @@ export class PageActions {
   }
 
   /** Reports a press on this page. */
-  report(category: Category, value?: object) {
+  report(category: string, value?: object) {
     this.reportAlone(category, { featurepage_id: this.store.getLayoutId(), ...value })
   }
 
   /** Reports a press without saying on which page. */
-  reportAlone(category: Category, value: object) {
-    statisticsReporter.report(new NewStatisticsEvent(categoryConf[category], 'click', null, value))
+  reportAlone(category: string, value: object) {
+    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
   }
 
   async initRecommend() {

@@ -3,6 +3,7 @@ import { createRef } from 'react'
 import { linkExtendsType } from '../../foundation/enums/WidgetEnums'
 import { Theme } from '../../foundation/theme/Theme'
 import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
+import { categoryConf } from '../../shell/statistics/categoryConf'
 import type { LayoutChangeEvent } from '../../toolkit'
 import type { ListRef } from '../../toolkit/contracts'
 import { screen } from '../../toolkit/screen'
@@ -177,12 +178,12 @@ export class StickyBars {
     if (extendsType === linkExtendsType.GUESS_LIKE) store.initRecommend()
     if (extendsType === linkExtendsType.CONTENT) store.initContentList(key)
     if (extendsType === linkExtendsType.SPECIAL_PAGE && linkLayoutId) store.initLinkLayout(linkLayoutId)
-    this.page.report('HOMEPAGE_INDEXNAVLABEL', { label_name: title })
+    this.page.report(categoryConf.HOMEPAGE_INDEXNAVLABEL, { label_name: title })
   }
 
   private readonly reportTab = ThrottleUtil.debounce(LABEL_PAUSE, (key: number) => {
     const { id, labelName, moduleName } = this.page.entryOf(key)
-    if (id) this.page.report('PRODUCT_TAB_LABEL', { babel_name: labelName, module_name: moduleName })
+    if (id) this.page.report(categoryConf.PRODUCT_TAB_LABEL, { babel_name: labelName, module_name: moduleName })
   })
 
   private scrollTo(index: number, viewOffset: number, animated: boolean) {

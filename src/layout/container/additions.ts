@@ -1,8 +1,9 @@
 import { twoRowImagesClickArea } from '../../foundation/enums/WidgetEnums'
 import type { ActionInfo, WidgetLink } from '../../foundation/types'
+import { categoryConf } from '../../shell/statistics/categoryConf'
 import { readRecord } from '../model/attributes'
 import type { ProductVariant, WidgetBase, WidgetMarks } from '../model/viewModels'
-import type { Category, PageActions } from './PageActions'
+import type { PageActions } from './PageActions'
 import type { ShowcasePress, WidgetAdditions, WidgetType, WidgetViews } from './renderer'
 import type { StickyBars } from './StickyBars'
 
@@ -35,7 +36,7 @@ const openBanner = (row: Row) =>
   ifItems(row, ({ item: { key, name } }: { item: { key: number; name?: string } }) => {
     const { page } = row
     page.jump(key)
-    page.report('HOMEPAGE_BANNER', { banner_name: name, jump_instruction: page.entryOf(key).content })
+    page.report(categoryConf.HOMEPAGE_BANNER, { banner_name: name, jump_instruction: page.entryOf(key).content })
   })
 
 interface NamedItem {
@@ -45,20 +46,20 @@ interface NamedItem {
 }
 
 const openNamedItem =
-  ({ page }: Row, category: Category) =>
+  ({ page }: Row, category: string) =>
   (_index: number, { key, name, moduleName }: NamedItem) => {
     page.jump(key)
     page.report(category, { box_name: name, module_name: moduleName })
   }
 
 /** A showcase says itself what the statistic tells of a card. */
-const openCard = (row: Row, usual: Category) =>
-  ifItems(row, ({ key, CatogoryEntryName: category = usual, ...told }: ShowcasePress) => {
+const openCard = (row: Row, category: string) =>
+  ifItems(row, ({ key, CatogoryEntryName: _same, ...told }: ShowcasePress) => {
     if (key) row.page.jump(key)
     row.page.report(category, told)
   })
 
-const openShowcase = ({ view, page }: Row<'FOCUS_CAROUSEL' | 'PLUS_VIP'>, category: Category, moduleName?: string) =>
+const openShowcase = ({ view, page }: Row<'FOCUS_CAROUSEL' | 'PLUS_VIP'>, category: string, moduleName?: string) =>
   view.canMorePress
     ? () => {
         page.jump(view.key)
@@ -68,17 +69,17 @@ const openShowcase = ({ view, page }: Row<'FOCUS_CAROUSEL' | 'PLUS_VIP'>, catego
     : undefined
 
 /** By the number of pictures in the row. */
-const pictureCategories: Record<number, Category> = {
-  1: 'HOMEPAGE_INDEXBIGSALE',
-  2: 'HOMEPAGE_PICTURE_TWO',
-  3: 'HOMEPAGE_PICTURE_THREE',
-  4: 'HOMEPAGE_PICTURE_FOUR'
+const pictureCategories: Record<number, string> = {
+  1: categoryConf.HOMEPAGE_INDEXBIGSALE,
+  2: categoryConf.HOMEPAGE_PICTURE_TWO,
+  3: categoryConf.HOMEPAGE_PICTURE_THREE,
+  4: categoryConf.HOMEPAGE_PICTURE_FOUR
 }
 
-const areaCategories: Record<string, Category> = {
-  [twoRowImagesClickArea.BANNER]: 'CLICK_MULTI_GRAPH_ROTATION',
-  [twoRowImagesClickArea.BLANK]: 'CLICK_MULTI_GRAPH_BACKGROUND',
-  [twoRowImagesClickArea.PRODUCT_IMG]: 'CLICK_MULTI_GRAPH_PICTURE'
+const areaCategories: Record<string, string> = {
+  [twoRowImagesClickArea.BANNER]: categoryConf.CLICK_MULTI_GRAPH_ROTATION,
+  [twoRowImagesClickArea.BLANK]: categoryConf.CLICK_MULTI_GRAPH_BACKGROUND,
+  [twoRowImagesClickArea.PRODUCT_IMG]: categoryConf.CLICK_MULTI_GRAPH_PICTURE
 }
 
 function reportArea({ page }: Row, key: number, area: string) {
@@ -91,13 +92,13 @@ function reportArea({ page }: Row, key: number, area: string) {
 /** The exchange of a coupon wants to know the layout it was opened from. */
 function exchangeCoins({ page }: Row, couponId: string) {
   page.couponDefId = couponId
-  page.report('CLICK_LAN_COIN_EXCHANGE', { prize_type: 1, prize_id: couponId })
+  page.report(categoryConf.CLICK_LAN_COIN_EXCHANGE, { prize_type: 1, prize_id: couponId })
   const link = page.entryOf(couponId).content as WidgetLink | null | undefined
   const action = readRecord<ActionInfo>(link?.link)
   if (action) page.open({ ...action, layoutId: page.store.getLayoutId() })
 }
 
-function reportVideo({ page }: Row, category: Category, id: string, told?: object) {
+function reportVideo({ page }: Row, category: string, id: string, told?: object) {
   const { id: video_id } = page.entryOf(id)
   if (video_id) page.reportAlone(category, { video_id, ...told })
 }
@@ -112,8 +113,8 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
   }),
   LAYOUT_BANNER: (row) => ({ styleType: row.view.style_type, onItemPress: openBanner(row) }),
   BRAND_ENDORSEMENT: () => ({}),
-  NAVIGATION: (row) => ({ onItemPress: ifItems(row, openNamedItem(row, 'HOMEPAGE_KINDBOX')) }),
-  ACTIVITY: (row) => ({ onItemPress: openNamedItem(row, 'HOMEPAGE_CHANNELBOX') }),
+  NAVIGATION: (row) => ({ onItemPress: ifItems(row, openNamedItem(row, categoryConf.HOMEPAGE_KINDBOX)) }),
+  ACTIVITY: (row) => ({ onItemPress: openNamedItem(row, categoryConf.HOMEPAGE_CHANNELBOX) }),
   PICTURE: (row) => ({
     onItemPress: ifItems(row, (_index, { key }, count) => {
       const { page, index } = row
@@ -141,26 +142,27 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
       const { page } = row
       page.jump(key)
       const { id, labelName, moduleName } = page.entryOf(tabId)
-      if (id) page.report('PRODUCT_TAB_SKU', { label_name: labelName, module_name: moduleName, sku_id: skuId })
+      if (id)
+        page.report(categoryConf.PRODUCT_TAB_SKU, { label_name: labelName, module_name: moduleName, sku_id: skuId })
     })
   }),
 
   PRODUCT: (row) => ({
     onItemPress: ifItems(row, (_index: number, { key, skuId }: ProductVariant) => {
       row.page.jump(key)
-      row.page.report('CLICK_PRODUCT_WIDGET_CONTENT', { sku_id: skuId })
+      row.page.report(categoryConf.CLICK_PRODUCT_WIDGET_CONTENT, { sku_id: skuId })
     }),
     onHeaderItemPress: openWidget(row)
   }),
   TOP_RANK: (row) => ({ onItemPress: openItem(row), onHeaderItemPress: openWidget(row) }),
   DYNAMIC_VIEW: (row) => ({ onItemPress: ifItems(row, openKey(row)) }),
   FOCUS_CAROUSEL: (row) => ({
-    onItemPress: openCard(row, 'HOMEPAGE_FOCUS_PIC'),
-    onHeaderItemPress: openShowcase(row, 'HOMEPAGE_FOCUS_TITLE', row.view.moduleName)
+    onItemPress: openCard(row, categoryConf.HOMEPAGE_FOCUS_PIC),
+    onHeaderItemPress: openShowcase(row, categoryConf.HOMEPAGE_FOCUS_TITLE, row.view.moduleName)
   }),
   PLUS_VIP: (row) => ({
-    onItemPress: openCard(row, 'HOMEPAGE_PICTURE_PRODUCT'),
-    onHeaderItemPress: openShowcase(row, 'HOMEPAGE_RECOMMENDBOX', row.view.morePressModuleName)
+    onItemPress: openCard(row, categoryConf.HOMEPAGE_PICTURE_PRODUCT),
+    onHeaderItemPress: openShowcase(row, categoryConf.HOMEPAGE_RECOMMENDBOX, row.view.morePressModuleName)
   }),
 
   GROUP_PURCHASE: (row) => ({
@@ -172,7 +174,12 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
     onItemPress: ifItems(row, (id: string) => {
       row.page.jump(id)
       const { name, skuId, moduleName } = row.view.contentObj[id] ?? {}
-      row.page.report('HOMEPAGE_SEC_KILL', { act_id: id, sku_id: skuId, goods_name: name, module_name: moduleName })
+      row.page.report(categoryConf.HOMEPAGE_SEC_KILL, {
+        act_id: id,
+        sku_id: skuId,
+        goods_name: name,
+        module_name: moduleName
+      })
     }),
     onMorePress: openWidget(row)
   }),
@@ -183,7 +190,7 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
           const { view, page } = row
           page.jump(view.key)
           const { moduleName, widgetName } = page.entryOf(view.key)
-          page.report('HOMEPAGE_COUNT_DOWN', { module_name: moduleName, widget_name: widgetName })
+          page.report(categoryConf.HOMEPAGE_COUNT_DOWN, { module_name: moduleName, widget_name: widgetName })
         }
       : undefined
   }),
@@ -221,11 +228,11 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
   }),
 
   VIDEO: (row) => ({
-    onManualPlay: ({ id }) => reportVideo(row, 'HOMEPAGE_VIDEO_MANUAL_PLAY', id),
+    onManualPlay: ({ id }) => reportVideo(row, categoryConf.HOMEPAGE_VIDEO_MANUAL_PLAY, id),
     onManualPause: ({ id, stopTime }) =>
-      reportVideo(row, 'HOMEPAGE_VIDEO_MANUAL_STOP_PLAY', id, { stop_time: stopTime }),
+      reportVideo(row, categoryConf.HOMEPAGE_VIDEO_MANUAL_STOP_PLAY, id, { stop_time: stopTime }),
     onManualFullScreen: ({ id, isFullScreen }) => {
-      if (isFullScreen) reportVideo(row, 'HOMEPAGE_VIDEO_MANUAL_FS_PLAY', id)
+      if (isFullScreen) reportVideo(row, categoryConf.HOMEPAGE_VIDEO_MANUAL_FS_PLAY, id)
     }
   }),
   DEVICE: ({ page }) => ({
@@ -233,24 +240,24 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
     onAdHide: () => page.store.deviceWidgetAdHide(),
     onAdPress: (key) => {
       page.jump(key)
-      page.report('CLICK_ACCESSORIES_AD')
+      page.report(categoryConf.CLICK_ACCESSORIES_AD)
     }
   }),
   GUESSLIKE: ({ page }) => ({
     businessType: page.businessType,
     onCreated: () => page.initRecommend(),
     onEndReached: page.onLoadMore,
-    onItemPress: (skuId) => page.report('HOMEPAGE_GUESS_LIKE_SKU', { label_name: '猜你喜欢', skuId })
+    onItemPress: (skuId) => page.report(categoryConf.HOMEPAGE_GUESS_LIKE_SKU, { label_name: '猜你喜欢', skuId })
   }),
   CONTENT: (row) => ({
     onCreated: () => row.page.store.initContentList(),
     onEndReached: row.page.onLoadMore,
     onItemPress: ifItems(row, (id: number | string) => {
       const { id: articleId, widgetName } = row.page.entryOf(id)
-      if (articleId) row.page.report('WIDGET_CONTENT', { articleId, module_name: widgetName })
+      if (articleId) row.page.report(categoryConf.WIDGET_CONTENT, { articleId, module_name: widgetName })
     }),
     onItemJump: (told) => {
-      if (told) row.page.reportAlone('CLICK_VIDEO_ARTICLE_CONTENT_TAG', told)
+      if (told) row.page.reportAlone(categoryConf.CLICK_VIDEO_ARTICLE_CONTENT_TAG, told)
     }
   })
 }

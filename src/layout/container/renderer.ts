@@ -3,7 +3,6 @@ import type { ActionInfo, WidgetLink } from '../../foundation/types'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import type * as views from '../model/viewModels'
 import type { GroupPurchaseItemStore, LanCoinExchangeListStore } from '../store/widgetStores'
-import type { Category } from './PageActions'
 
 /**
  * What the page hands to the renderer of each type of widget, and what it asks of those that it steers. A handler that
@@ -65,8 +64,8 @@ type ReturnCount = { routerBackRefreshCount?: number }
 /** The fields of a press beside the key are sent with its statistic. */
 export interface ShowcasePress {
   key?: number
-  /** Key of the statistic, where it isn't the usual one. */
-  CatogoryEntryName?: Category
+  /** Names the statistic, which the page knows by itself. */
+  CatogoryEntryName?: string
   [field: string]: unknown
 }
 
