@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
@@ -88,38 +89,58 @@ export class CheckBoxPickerDialog extends AbstractDialog<
     )
   }
 
-  private readonly renderRow = (item: ChoiceItem, index: number) => {
+  private readonly renderRow = (item: ChoiceItem) => {
     const { icon = unchecked, selectedIcon = checked, multiselect } = this.props
     const isChecked = this.state.selected.get(item.key) === item.value
     return (
-      <RowBox
+      <ChoiceRow
         key={item.key || item.value}
+        item={item}
         role={multiselect ? 'checkbox' : 'radio'}
-        aria-checked={isChecked}
-        touchable="box"
-        height={Theme.getUIPt(120)}
-        style={styles.row}
-        leftStyle={styles.label}
-        renderLeft={
-          <Text numberOfLines={2} style={styles.text}>
-            {item.value}
-          </Text>
-        }
-        renderRight={<BaseImage source={isChecked ? selectedIcon : icon} size={Theme.getUIPt(40)} />}
-        onBoxViewPress={() => this.pressRow(index, item)}
+        isChecked={isChecked}
+        mark={isChecked ? selectedIcon : icon}
+        onPress={this.pressRow}
       />
     )
   }
 
-  private pressRow(index: number, item: ChoiceItem) {
+  private readonly pressRow = (item: ChoiceItem) => {
+    const { data, multiselect, onItemPress } = this.props
     this.setState(
-      ({ selected }) => ({
-        selected: this.props.multiselect ? toggle(selected, item) : CheckBoxPickerDialog.arrToMap([item])
-      }),
-      () => this.props.onItemPress?.(index, item, CheckBoxPickerDialog.mapToArr(this.state.selected))
+      ({ selected }) => ({ selected: multiselect ? toggle(selected, item) : CheckBoxPickerDialog.arrToMap([item]) }),
+      () => onItemPress?.(data.indexOf(item), item, CheckBoxPickerDialog.mapToArr(this.state.selected))
     )
   }
 }
+
+interface ChoiceRowProps {
+  item: ChoiceItem
+  role: 'checkbox' | 'radio'
+  isChecked: boolean
+  mark: ImageSource
+  onPress: (item: ChoiceItem) => void
+}
+
+/** A press draws only the rows that change: the list may be long. */
+const ChoiceRow = memo(function ChoiceRow({ item, role, isChecked, mark, onPress }: ChoiceRowProps) {
+  return (
+    <RowBox
+      role={role}
+      aria-checked={isChecked}
+      touchable="box"
+      height={Theme.getUIPt(120)}
+      style={styles.row}
+      leftStyle={styles.label}
+      renderLeft={
+        <Text numberOfLines={2} style={styles.text}>
+          {item.value}
+        </Text>
+      }
+      renderRight={<BaseImage source={mark} size={Theme.getUIPt(40)} />}
+      onBoxViewPress={() => onPress(item)}
+    />
+  )
+})
 
 /** A row whose value has changed since it was checked looks unchecked, so a press checks it again. */
 function toggle(selected: Selection, { key, value }: ChoiceItem): Selection {
