@@ -22,3 +22,16 @@ test('what there is once per run belongs to the view in front', () => {
   expect(seen).toEqual(['cart', 'home', 'details', 'home', 'home'])
   releases.home()
 })
+
+test('a view that is ready only after its shopper has gone stays behind', () => {
+  let modalHost = ''
+  const own = (identifier: string) => installWithView(identifier, () => (modalHost = identifier))
+  const seen: string[] = []
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'slow' })
+  for (const identifier of ['fast', 'slow']) {
+    own(identifier)
+    seen.push(modalHost)
+  }
+  deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'slow' })
+  expect([...seen, modalHost]).toEqual(['fast', 'fast', 'slow'])
+})

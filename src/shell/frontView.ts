@@ -6,9 +6,17 @@ interface Share {
   install: () => void
 }
 
+interface HostViewEvent {
+  identifier?: string
+}
+
 /** Living shop views by page identifier, the one in front last. */
 let order: (string | undefined)[] = []
 let shares: Share[] = []
+/** Views that lie under something else. A shopper may leave a view before it has drawn anything. */
+const covered = new Set<string | undefined>()
+
+export const isCovered = (identifier?: string) => covered.has(identifier)
 
 function bringToFront(identifier: string | undefined) {
   order = [...order.filter((other) => other !== identifier), identifier]
@@ -23,7 +31,9 @@ function bringToFront(identifier: string | undefined) {
 export function installWithView(identifier: string | undefined, install: () => void) {
   const share: Share = { identifier, install }
   shares = [...shares, share]
-  bringToFront(identifier)
+  const isBehind = isCovered(identifier) && order.length > 0 && order.at(-1) !== identifier
+  if (!isBehind) bringToFront(identifier)
+  else if (!order.includes(identifier)) order = [identifier, ...order]
   return () => {
     shares = shares.filter((other) => other !== share)
     if (shares.some((other) => other.identifier === identifier)) return
@@ -33,6 +43,10 @@ export function installWithView(identifier: string | undefined, install: () => v
   }
 }
 
-deviceEvents.addListener<{ identifier?: string }>(EventNames.RN_VIEW_DID_APPEAR, ({ identifier }) => {
+deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_DID_APPEAR, ({ identifier }) => {
+  covered.delete(identifier)
   if (order.includes(identifier)) bringToFront(identifier)
+})
+deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_WILL_DISAPPEAR, ({ identifier }) => {
+  covered.add(identifier)
 })

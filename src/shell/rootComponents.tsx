@@ -1,6 +1,8 @@
 import { Component, type ComponentType } from 'react'
 import { LoginInjector } from '../foundation/inject/points'
 import { drawAtOnce, registerRoot } from '../toolkit/roots'
+// Hears from the start which view the shopper sees.
+import './frontView'
 import { loginStateManager } from './login/loginStateManager'
 import { loginStore } from './login/loginStore'
 

@@ -49,6 +49,7 @@ const cover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_WILL_
 const uncover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier })
 
 beforeEach(() => {
+  uncover('view-1')
   told = []
   Object.assign(globalThis, { currentPageName: undefined, currentPageTimeStamp: undefined, statusBarSet: undefined })
   NativeInterface.setPureRN(true)
@@ -72,6 +73,16 @@ test('a page of a host tab follows its own view and the app', () => {
   cart.close()
   home.close()
   expect(heard()).toBe('cart goes, home goes')
+})
+
+test('a page that is ready only after its shopper has gone shows when they are back', () => {
+  NativeInterface.setPureRN(false)
+  cover('view-1')
+  const home = open('home', 'view-1')
+  expect(heard()).toBe('home loads')
+  uncover('view-1')
+  expect(heard()).toBe('home shows')
+  home.close()
 })
 
 test('in a stack only the page on top follows the host, though all share its view', () => {

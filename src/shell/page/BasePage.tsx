@@ -4,6 +4,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { type AppStateName, appState } from '../../toolkit/appState'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
+import { isCovered } from '../frontView'
 import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from './PageLifeComponent'
 
 /** What every page gets besides its own parameters. */
@@ -48,9 +49,11 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   override componentDidMount() {
     if (this.isPureRN) startStatusBar()
     if (this.props.identifier) this.identifier = this.props.identifier
-    globalThis.currentPageTimeStamp = this.pageTimeStamp
+    // A page whose code took long may come to a view that the shopper has left. It shows when they are back.
+    this.isOriginalShow = !isCovered(this.identifier)
+    if (this.isOriginalShow) globalThis.currentPageTimeStamp = this.pageTimeStamp
     this.onLoad()
-    this.checkShow()
+    if (this.isOriginalShow) this.checkShow()
     this.subscriptions = [
       appState.addListener(this.followAppState),
       deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear),
@@ -149,6 +152,8 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   private viewDidAppear = (event: HostViewEvent) => {
     if (!this.identifier || event.identifier !== this.identifier) return
     this.isOriginalShow = true
+    // The flag speaks for the view in front: a page that was made behind another view learns its own only now.
+    this.isPureRN = NativeInterface.getPureRN()
     if (!this.isPureRN) globalThis.currentPageTimeStamp = this.pageTimeStamp
     if (this.isCurrent(event)) this.checkShow()
   }
