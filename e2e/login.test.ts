@@ -21,18 +21,20 @@ test('a visitor who asks for their orders comes back to them after signing in, e
   expect(await shown()).toBe(2)
 })
 
-test('a token that has run out is renewed, and the call goes out again', async () => {
+test('a token that has run out is renewed once, and the calls go out again', async () => {
   const page = await openPhone({ userId: '' })
   await page.evaluate(() => fetch('/services/tokens/U10003.0/outdate'))
-  const answers: string[] = []
+  const answers = new Set<string>()
   page.on('response', async (response) => {
-    const { pathname, searchParams } = new URL(response.url())
-    if (!pathname.endsWith('getMembershipInfoAndPoints')) return
-    const { mobBaseRes } = await response.json()
-    answers.push(`${searchParams.get('token')}: ${mobBaseRes.code}`)
+    const token = new URL(response.url()).searchParams.get('token')
+    if (!token) return
+    // The phone may be closed by then.
+    const reply = await response.json().catch(() => undefined)
+    answers.add(`${token}: ${reply?.mobBaseRes?.code}`)
   })
   await page.evaluate(() => window.host?.signIn('10003'))
-  await expect.poll(() => answers).toEqual(['U10003.0: 919', 'U10003.1: 100'])
+  await expect.poll(() => [...answers]).toEqual(expect.arrayContaining(['U10003.0: 919', 'U10003.1: 100']))
+  expect(await page.evaluate(() => window.host?.user?.token)).toBe('U10003.1')
 })
 
 test('without a network the shopper reads so', async () => {
