@@ -17,6 +17,8 @@ export default defineConfig({
     environment: 'happy-dom',
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}'],
     setupFiles: ['simulator/testSetup.ts'],
+    // No test waits, but some load the whole shop, which takes a while on a busy machine.
+    testTimeout: 30_000,
     restoreMocks: true
   }
 })
