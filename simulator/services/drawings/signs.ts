@@ -79,6 +79,14 @@ const coins: Appliance = {
   draw: (paint) => coin(paint, 30, 56, 24) + coin(paint, 72, 60, 20) + coin(paint, 52, 28, 26)
 }
 
+const flash: Appliance = {
+  width: 78,
+  height: 96,
+  draw: (paint) =>
+    path('M50 4 8 54a3 3 0 0 0 2 5h22l-8 33c-1 4 3 6 6 3l42-51a3 3 0 0 0-2-5H47l9-32c1-4-3-6-6-3Z', gold(paint)) +
+    path('M50 4 8 54a3 3 0 0 0 2 5h6L52 12Z', '#fff', 'opacity=".35"')
+}
+
 const home: Appliance = {
   width: 100,
   height: 92,
@@ -170,6 +178,7 @@ export const signs = {
   gift,
   coupon,
   coins,
+  flash,
   home,
   install,
   repair,

@@ -13,7 +13,7 @@ import { loginStore } from '../../shell/login/loginStore'
 import { defineScene } from '../../shell/page/defineScene'
 import { exposurePage } from '../../shell/statistics/exposure'
 import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
-import { Animated, type ScrollEvent } from '../../toolkit'
+import { Animated, type ScrollEvent, StyleSheet } from '../../toolkit'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { FloatingEntry } from '../tabs/FloatingEntry'
@@ -23,7 +23,7 @@ import { TabPage } from '../tabs/TabPage'
 import { HomePopupManager } from './HomePopupManager'
 import { type HomeSlogan, HomeTopBar } from './HomeTopBar'
 
-const { TotalNavHeight } = NavBarStyles.General
+const { NavBarHeight, TotalNavHeight } = NavBarStyles.General
 
 const MAX_PULL = Theme.getUIPt(500)
 /** The banners have gone, and with them the ground of the bar. */
@@ -116,8 +116,9 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
     this.topBar.current?.setBgColorFix(!this.notes.layoutId || this.offset >= BAR_FILLS_AT)
   }
 
+  /** Who scrolls on while the page refreshes keeps the bar. */
   private readonly onRefreshHeaderOffsetChange = (pulled: number) => {
-    if (pulled > 0 && pulled < MAX_PULL - TotalNavHeight) this.top.setValue(-pulled)
+    if (this.offset <= 0 && pulled < MAX_PULL - TotalNavHeight) this.top.setValue(-pulled)
   }
 
   private readonly setFeaturePageId = (layoutId: number) => {
@@ -153,6 +154,7 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
           setOperationInfo={notes.setOperationInfo}
           setFloatIconInfo={notes.setFloatIconInfo}
           activatePopup={this.activatePopup}
+          style={notes.layoutId ? undefined : styles.belowTopBar}
         />
         <HomeTopBar ref={this.topBar} offsetY={this.top} refreshY={FADED_AT} getLayoutId={this.getLayoutId} />
         <GuideAndGoTop
@@ -167,5 +169,10 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
     )
   }
 }
+
+const styles = StyleSheet.create({
+  /** Skeleton and failure take the whole page, and would cover the bar. */
+  belowTopBar: { marginTop: TotalNavHeight + NavBarHeight, zIndex: 0 }
+})
 
 export default defineScene(observer(exposurePage(HomeTabPage)))

@@ -86,9 +86,8 @@ export class MemberUpgradePopup extends BaseModal<MemberUpgradePopupProps> {
 
   private readonly widgetActionMapper = new WidgetActionMapper()
 
-  override show() {
+  override afterShow() {
     this.report(CatogoryEntry.POP_RODIZEDEZ_UPGRADE_MEMBER_SHIP_INTERESTS, 'pop')
-    super.show()
   }
 
   private report(category: string, action: string) {

@@ -34,7 +34,7 @@ const offers = widget('PICTURE', '今日活动', {}, [
 const bargains = widget(
   'PRODUCT',
   '今日特惠',
-  { picsnum: '3', img: drawing('coins', 710, 120, '今日特惠|每天10点更新', 1), show_more_link: toLayout(9002) },
+  { picsnum: '3', img: drawing('flash', 710, 120, '今日特惠|每天10点更新', 1), show_more_link: toLayout(9002) },
   [
     group(
       product(goods.fridge),

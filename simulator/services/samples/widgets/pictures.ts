@@ -27,13 +27,18 @@ const categories = [
 
 const toCategory = (name: string, id: number) => ({ type: 'category', link: String(id), name })
 
-export const entries = widget('NAVIGATION', '金刚区', { style: '5', titleColor: '#2C2C2C', showSlogan: '1' }, [
-  group(
-    ...categories.map(([art, name, id]) =>
-      item({ img: drawing(art, 92, 92, '', id), content: toCategory(name, id), module_name: '首页入口' })
+export const entries = widget(
+  'NAVIGATION',
+  '金刚区',
+  { style: '5', titleColor: '#2C2C2C', bk_gradient_color: ['#ffffff', '#f6f7f8'] },
+  [
+    group(
+      ...categories.map(([art, name, id]) =>
+        item({ img: drawing(art, 92, 92, '', id), content: toCategory(name, id), module_name: '首页入口' })
+      )
     )
-  )
-])
+  ]
+)
 
 export const brands = widget('BRAND_ENDORSEMENT', '品牌背书')
 
