@@ -41,11 +41,13 @@ test('what a layout says of its page reaches the page, and the last page read sa
   expect(handler.getWidgetLogicObj()).toMatchObject({ popupId: 4101, serviceTime: 500, localTime: 400 })
   expect(handler.getParentParam()).toEqual({ FORCE_FETCH_IDENTITY: true })
 
-  handler.setWidgetList({ ...page(brands), shareInfo: { isShare: 'true' }, fixedWidgetInfo: [{ type: 102 }, {}] })
+  const fixedWidgetInfo = [{ type: 102 }, {}, { type: 99, properties: null }]
+  handler.setWidgetList({ ...page(brands), shareInfo: { isShare: 'true' }, fixedWidgetInfo })
   expect(handler.layoutId).toBe(7)
   expect(handler.getWidgetUIShareObj().showShareBtn).toBe(false)
   expect([handler.getWidgetUIOperationObj(), handler.getWidgetUIHeaderObj()]).toEqual([{}, {}])
   expect([handler.getWidgetUITabName(), handler.getWidgetLogicPopupId()]).toEqual([undefined, undefined])
+  expect(handler.setWidgetList({ ...page(brands), fixedWidgetInfo: null })).toHaveLength(1)
 })
 
 test.each<[string, Drafts, string[]]>([

@@ -12,14 +12,14 @@ export interface WidgetRecord {
 /** Configuration of the page around the widgets: 99 header, 100 operation bar, 101 floating icon. */
 export interface FixedWidget {
   type?: number
-  properties?: Record<string, string | undefined>
+  properties?: Record<string, string | undefined> | null
 }
 
 /** One page of a layout, as the layout service sends it. */
 export interface LayoutReply {
   layoutId?: number
   widgets?: WidgetRecord[]
-  fixedWidgetInfo?: FixedWidget[]
+  fixedWidgetInfo?: FixedWidget[] | null
   shareInfo?: {
     isShare?: string
     title?: string

@@ -68,12 +68,13 @@ const readFloatIconInfo = (properties: Properties): FloatIconInfo => ({
 })
 
 /** The last fixed widget of a type counts; other types are none of ours. */
-export function readPageParts(fixedWidgets: FixedWidget[] = []): PageParts {
+export function readPageParts(fixedWidgets?: FixedWidget[] | null): PageParts {
   const parts: PageParts = { headInfo: {}, refreshInfo: {}, shareInfo: {}, operationInfo: {}, floatIconInfo: {} }
-  for (const { type, properties = {} } of fixedWidgets) {
-    if (type === 99) parts.headInfo = readHeadInfo(properties)
-    if (type === 100) parts.operationInfo = readOperationInfo(properties)
-    if (type === 101) parts.floatIconInfo = readFloatIconInfo(properties)
+  for (const fixed of (fixedWidgets ?? []).filter(Boolean)) {
+    const properties = fixed.properties ?? {}
+    if (fixed.type === 99) parts.headInfo = readHeadInfo(properties)
+    if (fixed.type === 100) parts.operationInfo = readOperationInfo(properties)
+    if (fixed.type === 101) parts.floatIconInfo = readFloatIconInfo(properties)
   }
   return parts
 }

@@ -47,7 +47,8 @@ export abstract class GrowingList<Item, Result> {
     const reply = await this.ask(this.pages + 1).catch(() => undefined)
     runInAction(() => {
       this.isLoading = false
-      if (reply?.mobBaseRes?.code === 100) this.add(this.read(reply.mobBaseRes.result))
+      const { code, result } = reply?.mobBaseRes ?? {}
+      if (code === 100 && result) this.add(this.read(result))
     })
   }
 

@@ -23,8 +23,8 @@ class WidgetPages extends GrowingList<WidgetViewModel, LayoutReply> {
     return httpClient.get(ApiCatalog.GET_WIDGET_CONFIG, query)
   }
 
-  protected read(reply?: LayoutReply) {
-    if (!Array.isArray(reply?.widgets)) return undefined
+  protected read(reply: LayoutReply) {
+    if (!Array.isArray(reply.widgets)) return undefined
     const items = this.analyse(reply)
     const loaded = (this.items?.length ?? 0) + items.length
     return { items, hasMore: items.length > 0 && loaded < (reply.totalCount ?? 0) }

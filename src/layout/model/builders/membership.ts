@@ -11,7 +11,7 @@ import type {
 import { actionIds, actionLink, type Builder, childrenOf, grandchildrenOf, itemsWith, makeKey } from './builder'
 
 function readRights(child: WidgetRecord): RightGroup {
-  const children = child.children?.map((right) => {
+  const children = childrenOf(child).map((right) => {
     const { img, title, desc } = readAttributes(right.attrs)
     return { ...right, img, title, desc, fatherId: child.id }
   })
