@@ -58,7 +58,7 @@ export class WidgetHandler implements LayoutContext {
   couponUnlimitedSkuIds: number[] = []
   groupPurchaseCampaignIds: number[] = []
   contentUIObject: Partial<ContentSource> = {}
-  linkContentUIObject: Record<string, ContentSource> = {}
+  linkContentUIObject: Record<string, ContentSource | undefined> = {}
   parentPageParams: Record<string, boolean> = {}
   firstPage = false
   /** How often each widget of the last first page has been loaded again. */

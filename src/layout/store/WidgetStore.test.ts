@@ -306,6 +306,7 @@ test('recommendations grow by 20 until there are none, and a failed page is aske
   await request().succeed(goods(20))
   for (const answer of [
     () => request().fail(),
+    () => request().succeed(null),
     () => request().succeed(goods(12)),
     () => request().succeed(goods(0))
   ]) {
@@ -313,7 +314,7 @@ test('recommendations grow by 20 until there are none, and a failed page is aske
     await settle()
     await answer()
   }
-  expect(requests.map(({ query }) => query.num)).toEqual([0, 20, 20, 40])
+  expect(requests.map(({ query }) => query.num)).toEqual([0, 20, 20, 20, 40])
   expect([itemCount(), store.widgetCanLoadMore]).toEqual([32, false])
 })
 

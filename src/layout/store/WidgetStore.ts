@@ -173,7 +173,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   }
 
   initLinkLayout(layoutId: number | string) {
-    return this.extensions.choose(Number(layoutId), () => new LinkedLayout(layoutId, this.addIds))
+    // A tag may have the same number.
+    return this.extensions.choose(`layout ${layoutId}`, () => new LinkedLayout(layoutId, this.addIds))
   }
 
   /** Every guess-you-like widget calls this when it is drawn, but below a tag bar the chosen tag decides. */

@@ -37,7 +37,7 @@ export interface LayoutContext {
   readonly ceilingComponentConf: Record<string, AnchorRange>
   readonly couponUnlimitedSkuIds: number[]
   readonly groupPurchaseCampaignIds: number[]
-  readonly linkContentUIObject: Record<string, ContentSource>
+  readonly linkContentUIObject: Record<string, ContentSource | undefined>
   readonly parentPageParams: Record<string, boolean>
   contentUIObject: Partial<ContentSource>
   hasAffixWidget: boolean

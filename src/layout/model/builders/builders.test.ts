@@ -200,6 +200,8 @@ test('each tag tells what the page shows below it', () => {
   })
   const contentTag = bar?.desc === 'tagBar' ? bar.itemList[3]?.key : undefined
   expect(handler.getContentUIObject(contentTag)).toMatchObject({ type: 55, labelIds: [12, 13], wrapperStyle: 3 })
+  const unreadable = widget('TAG_BAR', '', {}, [item({ parTitle: '文章', config: '2', labelIds: '12,13' })])
+  expect(read(unreadable).handler.getContentUIObject(1002)).toBeUndefined()
 })
 
 test('a content widget without articles leaves the source of the one before', () => {

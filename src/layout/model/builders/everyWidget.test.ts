@@ -17,6 +17,36 @@ const expected: Partial<Record<keyof typeof widgetTypeConfig, object>> = {
     itemList: [{ key: 0, name: '让家更懂生活' }, { key: 1 }, { key: 2 }]
   },
   PICTURE: { isCompact: false, itemList: [{ content: { type: 'project' } }, { content: { type: 'product' } }] },
+  TWO_ROW_IMAGES: {
+    bannerItemList: [{}, {}],
+    productList: [
+      {
+        parTitle: '每日秒杀',
+        productItemList: [{ productParTitle: '¥429', productSubTitle: '¥499', isLine: true }, {}]
+      },
+      { parTitle: '新人专区', productItemList: [{}] }
+    ]
+  },
+  ACTIVITY: {
+    itemList: [
+      {
+        name: '限时直降',
+        canItemPress: true,
+        itemList: [{ priceTag: '到手价', priceText: '¥1199' }, { color: '#EE3333' }]
+      },
+      { itemList: [{ color: '#EE3333' }, {}] },
+      { itemList: [{ color: '#2C2C2C' }, {}] }
+    ]
+  },
+  TOP_RANK: { canMorePress: true, itemList: [{ price: 2299, originPrice: 2599 }, {}, { originPrice: undefined }, {}] },
+  TAB_PRODUCT: {
+    itemList: [{ title: '大家电' }, {}, {}],
+    productData: [
+      { numberOfRow: 3 },
+      { productBgColors: ['#FDF5DC', '#FDF5DC'] },
+      { productBgColors: ['#FFFFFF', '#FFFFFF'] }
+    ]
+  },
   CATEGORY: { titleName: '逛逛分类', rightShow: true, canMorePress: true },
   IMAGE_LINKAGE: {
     parInfo: { bgImgHeight: 360 },

@@ -16,7 +16,8 @@ import { readPrices } from './products'
 
 /** What the price area of a card shows: the ZODA price, the coins that help to pay, or the price alone. */
 function priceRows(price?: number, plusPrice?: number, deductPrice?: number) {
-  if (plusPrice) return { productType: 'member', priceRow1: plusPrice, priceRow2: `零售价¥${price}` } as const
+  if (plusPrice)
+    return { productType: 'member', priceRow1: plusPrice, priceRow2: price ? `零售价¥${price}` : undefined } as const
   if (deductPrice) return { productType: 'deduction', priceRow1: price, priceRow2: deductPrice } as const
   return { productType: 'common', priceRow1: price } as const
 }

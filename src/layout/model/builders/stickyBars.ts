@@ -35,11 +35,12 @@ function linkedLayout({ content }: Attributes) {
 /** What the page shows below its widgets while the tag is chosen. */
 function readExtension(layout: LayoutContext, { record, attrs }: Item): Partial<TagBarItem> {
   if (attrs.config === LinkConfig.CONTENT) {
-    layout.linkContentUIObject[record.id] = {
+    const labelIds = readList<number | string>(attrs.labelIds)
+    // Without a source the tag shows recommended content.
+    layout.linkContentUIObject[record.id] = labelIds && {
       key: Date.now(),
       type: widgetTypeConfig.CONTENT,
-      // Without labels the tag shows recommended content.
-      labelIds: readList(attrs.labelIds) ?? [],
+      labelIds,
       wrapperStyle: attrs.style
     }
     return { extendsType: linkExtendsType.CONTENT }
