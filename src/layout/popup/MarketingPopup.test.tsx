@@ -80,6 +80,15 @@ test('a campaign shows once in a run, and a press on it closes it and opens its 
   popup.activatePopup(12)
   await answer(campaign())
   expect([log, appConf.popupList]).toEqual([['not shown'], [4]])
+
+  act(() => popup.activatePopup({ businessType: 'common', extraParam: { popupImageUrl: 'own.png' } }))
+  log.length = 0
+  press('关闭')
+  expect(log[0], "a page's own picture is no campaign").toEqual([
+    'click_rodizedez_page_dialog_close',
+    'click',
+    { featurepage_id: 9 }
+  ])
 })
 
 test.each<[string, (page: ReturnType<typeof place>) => void]>([

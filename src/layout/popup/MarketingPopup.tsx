@@ -118,6 +118,7 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
   }
 
   private _showCommonPopup({ popupImageUrl, jumpPage }: OwnPopup) {
+    this.campaignId = undefined
     this.jumpPage = jumpPage
     this.setState({ popupImageUrl }, () => {
       this.show()
