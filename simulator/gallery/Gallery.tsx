@@ -5,13 +5,14 @@ import { screen } from '../../src/toolkit/screen'
 /** Each sample shows a component in one state, under its caption. */
 export type Samples = Record<string, ComponentType>
 
-const modules = import.meta.glob<{ default: Samples }>('./*.samples.tsx')
-const families = Object.keys(modules).map((file) => file.replace(/^\.\/|\.samples\.tsx$/g, ''))
+export type SampleFiles = Record<string, () => Promise<{ default: Samples }>>
 
-const chosenFamily = () => location.hash.split('/')[1] ?? families[0] ?? ''
+const familyOf = (file: string) => file.replace(/^\.\/|\.samples\.tsx$/g, '')
+const chosenFamily = () => location.hash.split('/')[1]
 
-function useSamples() {
-  const [family, setFamily] = useState(chosenFamily)
+function useSamples(files: SampleFiles) {
+  const families = Object.keys(files).map(familyOf)
+  const [family = families[0], setFamily] = useState(chosenFamily)
   const [samples, setSamples] = useState<Samples>({})
   useEffect(() => {
     const follow = () => setFamily(chosenFamily())
@@ -19,14 +20,14 @@ function useSamples() {
     return () => window.removeEventListener('hashchange', follow)
   }, [])
   useEffect(() => {
-    modules[`./${family}.samples.tsx`]?.().then((module) => setSamples(module.default))
-  }, [family])
-  return { family, samples }
+    files[`./${family}.samples.tsx`]?.().then((module) => setSamples(module.default))
+  }, [files, family])
+  return { families, family, samples }
 }
 
 /** Every component of the kit in its states, at the address #kit or #kit/family. */
-export function Gallery() {
-  const { family, samples } = useSamples()
+export function Gallery({ files }: { files: SampleFiles }) {
+  const { families, family, samples } = useSamples(files)
   return (
     <View style={styles.page}>
       <View style={styles.bar}>

@@ -28,11 +28,11 @@ async function start() {
 
   const showsKit = location.hash.startsWith('#kit')
   if (showsKit) {
-    const [{ Gallery }, { registerRoot }] = await Promise.all([
-      import('../gallery/Gallery'),
+    const [{ KitGallery }, { registerRoot }] = await Promise.all([
+      import.meta.env.DEV ? import('../gallery/eachSample') : import('../gallery/allSamples'),
       import('../../src/toolkit/roots')
     ])
-    registerRoot('Gallery', Gallery)
+    registerRoot('Gallery', KitGallery)
   } else await import('../../src')
 
   createRoot(document.getElementById('phone') as HTMLElement).render(
