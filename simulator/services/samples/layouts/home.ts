@@ -98,9 +98,9 @@ export default layout({
         newUserImg: drawing('gift', 144, 144),
         oldUserImg: drawing('coins', 144, 144),
         touristImg: drawing('gift', 144, 144),
-        newUserJumpConfig: JSON.stringify(toLayout(9002)),
+        newUserJumpConfig: JSON.stringify(toAction(102008, { layoutId: 9002 })),
         oldUserJumpConfig: JSON.stringify(toAction(103000)),
-        touristJumpConfig: JSON.stringify(toLayout(9002))
+        touristJumpConfig: JSON.stringify(toAction(102008, { layoutId: 9002 }))
       }
     }
   ],
