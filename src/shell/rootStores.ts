@@ -1,4 +1,5 @@
 import { configure } from 'mobx'
+import { shoppingCartCountStore } from '../checkout/cart/shoppingCartCountStore'
 import { codeStore } from '../foundation/stores/codeStore'
 import { identityStore } from './identity/identityStore'
 
@@ -6,6 +7,6 @@ import { identityStore } from './identity/identityStore'
  * What several screens read. All of them exist before it is announced who is signed in, because they listen for that.
  * A screen imports the store that it reads from the store's own file.
  */
-export const rootStores = { codeStore, identityStore }
+export const rootStores = { shoppingCartCountStore, codeStore, identityStore }
 
 configure({ enforceActions: 'observed', computedRequiresReaction: true })

@@ -54,10 +54,11 @@ const tops: Record<string, number> = {}
 const Card = exposureItem(({ name }: { name: string }) => <Text>{name}</Text>)
 const Scroller = exposureContainer(ScrollView)
 
-const cards = (names: string[], type: keyof typeof EXPOSURE_KEY) =>
+/** Three items may be all that is drawn of a long list. */
+const cards = (names: string[], type: keyof typeof EXPOSURE_KEY, itemLength = names.length) =>
   names.map((name) => {
     const reportDatumFunc = () => ({ reportItem: { id: name }, columns: 2 })
-    return <Card key={name} name={name} statisticsConfig={{ type, itemLength: names.length, reportDatumFunc }} />
+    return <Card key={name} name={name} statisticsConfig={{ type, itemLength, reportDatumFunc }} />
   })
 
 const Page = exposurePage(
@@ -65,7 +66,7 @@ const Page = exposurePage(
     override renderPageContent() {
       return (
         <Scroller testID="page">
-          {cards(['a', 'b', 'c'], EXPOSURE_KEY.PRODUCT)}
+          {cards(['a', 'b', 'c'], EXPOSURE_KEY.PRODUCT, 40)}
           <Scroller>{cards(['article'], EXPOSURE_KEY.CONTENT)}</Scroller>
         </Scroller>
       )

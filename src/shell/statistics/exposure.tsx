@@ -105,7 +105,7 @@ export function exposureItem<Props extends object>(Item: ComponentType<Props>) {
 
     useEffect(() => {
       if (!containerKey || !type) return
-      exposureReporter.startPass(type, containerKey)
+      const takeOut = exposureReporter.addItem(type, containerKey)
       const measure = () =>
         box.current?.measureInWindow((_left, itemTop, _width, itemHeight) => {
           if (!box.current) return
@@ -114,7 +114,10 @@ export function exposureItem<Props extends object>(Item: ComponentType<Props>) {
           exposureReporter.takeItem({ type, itemLength, datum: reportDatumFunc?.(), place, containerKey, pageKey })
         })
       const subscription = deviceEvents.addListener(restOf(containerKey), measure)
-      return () => subscription.remove()
+      return () => {
+        subscription.remove()
+        takeOut()
+      }
     }, [containerKey, pageKey, type])
 
     return (

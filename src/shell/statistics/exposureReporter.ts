@@ -1,6 +1,5 @@
+import { readBottomPadding } from '../../foundation/bridge/bottomPadding'
 import { EventNames } from '../../foundation/bridge/EventNames'
-import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { parseHostRecord } from '../../foundation/bridge/parseHostRecord'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { device } from '../../toolkit/device'
 import { deviceEvents } from '../../toolkit/events'
@@ -28,7 +27,7 @@ export interface ItemPlace {
 /** An item that has measured itself after its list came to rest. */
 export interface MeasuredItem {
   type: ExposureKey
-  /** How many tracked items its list has: the pass is over when so many have measured themselves. */
+  /** How many tracked items its list has. */
   itemLength: number
   datum?: ExposureDatum | null
   place: ItemPlace
@@ -36,9 +35,17 @@ export interface MeasuredItem {
   pageKey?: string
 }
 
+/** The items of a list measure themselves one by one. The pass is over when all have. */
+interface Pass {
+  /** Drawn now. A long list draws only those near the screen. */
+  items: number
+  count: number
+  hasData: boolean
+}
+
 class ExposureBucket {
-  /** The running pass of each list, by the list's key. */
-  readonly cache = new Map<string, { count: number; hasData: boolean }>()
+  /** By the key of the list. */
+  readonly cache = new Map<string, Pass>()
   /** JSON texts of the items that were seen and not yet reported: seen twice is told once. */
   readonly reportList = new Set<string>()
   reportExtraData: object = {}
@@ -47,12 +54,6 @@ class ExposureBucket {
     readonly category: string,
     readonly dataKey: string
   ) {}
-
-  startPass(containerKey: string) {
-    const pass = { count: 0, hasData: false }
-    this.cache.set(containerKey, pass)
-    return pass
-  }
 
   add({ reportItem, ...extra }: ExposureDatum) {
     this.reportList.add(JSON.stringify(reportItem ?? null))
@@ -88,21 +89,30 @@ export class ExposureReporter {
 
   constructor(private readonly report: (event: NewStatisticsEvent) => void) {}
 
-  /** A further item changes the list, so that what was counted of it no longer holds. */
-  startPass(type: ExposureKey, containerKey: string) {
-    this.buckets[type].startPass(containerKey)
+  /** An item has been drawn. What was counted before no longer holds. The answer takes it out again. */
+  addItem(type: ExposureKey, containerKey: string) {
+    const { cache } = this.buckets[type]
+    const pass = cache.get(containerKey) ?? { items: 0, count: 0, hasData: false }
+    cache.set(containerKey, Object.assign(pass, { items: pass.items + 1, count: 0, hasData: false }))
+    return () => {
+      pass.items--
+      if (pass.items === 0) cache.delete(containerKey)
+    }
   }
 
   takeItem({ type, itemLength, datum, place, containerKey, pageKey }: MeasuredItem) {
     const bucket = this.buckets[type]
-    const pass = bucket.cache.get(containerKey) ?? bucket.startPass(containerKey)
+    const pass = bucket.cache.get(containerKey)
+    if (!pass) return
     if (datum && Object.keys(datum).length > 0 && this.getVisibleItem(place)) {
       bucket.add(datum)
       pass.hasData = true
     }
-    if (pass.count++ !== itemLength - 1) return
-    bucket.startPass(containerKey)
-    if (pass.hasData) this.reportData(pageKey)
+    pass.count++
+    if (pass.count < Math.min(itemLength, pass.items)) return
+    const { hasData } = pass
+    Object.assign(pass, { count: 0, hasData: false })
+    if (hasData) this.reportData(pageKey)
   }
 
   /** Whether at least half of an item can be seen below the navigation bar. */
@@ -147,8 +157,9 @@ deviceEvents.addListener<string | undefined>(EventNames.EXPOSURE_ACTION, (pageNa
   exposureReporter.reportAction(pageKeyOf(pageName))
 )
 
-NativeInterface.getNativePadding()
-  .then((answer) => {
-    exposureReporter.bottomInset = parseHostRecord<{ bottom?: number }>(answer)?.bottom || 0
-  })
-  .catch(() => {})
+readBottomPadding().then(
+  (height) => {
+    exposureReporter.bottomInset = height
+  },
+  () => {}
+)
