@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import overlay from '../../sources/banner-ground.svg'
@@ -41,6 +41,10 @@ function Ground({ picture, colors, count, position }: GroundProps) {
 export function BannerWidget<Item extends Banner>(props: BannerWidgetProps<Item>) {
   const { itemList = [], bannerBgImg, bannerBgColorArr = [], style, onScroll, onBannerChange, ...swiper } = props
   const [position] = useState(() => new Animated.Value(0))
+  const latest = useRef(onScroll)
+  latest.current = onScroll
+  // A page may have scrolled the widget away while it stood elsewhere. It begins anew.
+  useEffect(() => latest.current?.(0), [])
   if (!itemList.length) return null
   return (
     <View style={[styles.frame, style]}>
