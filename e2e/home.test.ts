@@ -5,7 +5,8 @@ test('a visitor looks around the home page, and signs in for the product that th
   const page = await openPhone({ userId: '' })
   const screen = page.locator('[data-view="RodizEdez"][data-state="front"]')
   const home = page.locator('[data-view="RodizEdez_Home"]')
-  await home.getByRole('dialog').getByLabel('关闭').click()
+  // The popup comes as soon as the layout does.
+  await page.addLocatorHandler(home.getByRole('dialog').getByLabel('关闭'), (close) => close.click())
 
   await home.getByLabel('搜索').click()
   await screen.waitFor()
