@@ -245,3 +245,13 @@ test('a share carries the shop’s own facts, and the caller’s over them', asy
     ]
   ])
 })
+
+test.each(['./callHost', './handOver', './NativeInterface', '../../shell/statistics/statisticsReporter'])(
+  'the bridge is complete whichever file asks for it first: %s',
+  async (file) => {
+    vi.resetModules()
+    await import(file)
+    const { NativeInterface } = await import('./NativeInterface')
+    expect(Object.values(NativeInterface)).not.toContain(undefined)
+  }
+)

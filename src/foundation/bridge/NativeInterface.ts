@@ -1,8 +1,10 @@
-import { goToLoginPage, runForUser, shopView } from './callHost'
+import { shopView } from './callHost'
+import { goToLoginPage, runForUser } from './handOver'
 import { hostPages } from './hostPages'
 import { hostServices } from './hostServices'
 
-export { RUNTIME_ENV, WECHAT_ENV } from './hostServices'
+export { RUNTIME_ENV } from '../net/runtimeEnv'
+export { WECHAT_ENV } from './hostServices'
 
 /**
  * The only door to the host. An operation that the running host lacks never fails loudly: the user reads a short text,

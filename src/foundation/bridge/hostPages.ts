@@ -4,17 +4,8 @@ import { ActionType } from '../enums/UserProfileEnums'
 import type { ActionInfo } from '../types'
 import { type Ability, AbilityId } from './AbilityId'
 import { AbilityTable } from './AbilityTable'
-import {
-  callHost,
-  isFridge,
-  leaveShop,
-  runForUser,
-  runHostCall,
-  say,
-  sayNotOffered,
-  sayUsePhone,
-  shopView
-} from './callHost'
+import { callHost, isFridge, runHostCall, say, sayNotOffered, sayUsePhone, shopView } from './callHost'
+import { leaveShop, runForUser } from './handOver'
 import { navigation } from './navigation'
 
 /** Host calls that need no more than the view from which they are made. */

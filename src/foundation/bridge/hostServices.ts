@@ -7,14 +7,12 @@ import {
   NativeModules
 } from '../../toolkit/hostModules'
 import { runAfterInteractions } from '../../toolkit/interactions'
+import { RUNTIME_ENV } from '../net/runtimeEnv'
 import { type Ability, AbilityId } from './AbilityId'
 import { AbilityTable } from './AbilityTable'
 import { appConf } from './appConf'
 import { callHost, type HostCall, isFridge, say, sayNotOffered, sayUpdateNeeded, sayUsePhone } from './callHost'
 import { hostPages } from './hostPages'
-
-/** The host's runtime environments; each has service addresses of its own. */
-export const RUNTIME_ENV = { PROD: '1', DEV: '2', UAT: '3', SIT: '4' } as const
 
 /** Versions of the mini-program. */
 export const WECHAT_ENV = { RELEASE: 0, TEST: 1, PREVIEW: 2 } as const
