@@ -48,7 +48,7 @@ export default {
       refreshContentOffset={44}
       header={{ animationTheme: 'light', headerBgColor: '#00A4B4', barHeightPercent: 1 }}
     >
-      <List data={rows} renderItem={Row} estimatedItemSize={44} />
+      <List data={rows} renderItem={Row} />
     </Refreshing>
   )
 } satisfies Samples

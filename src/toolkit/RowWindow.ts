@@ -2,21 +2,13 @@ import { glide } from './glide'
 import { drawAtOnce } from './roots'
 import { type RowPlaces, type Rows, stepTowards } from './rowPlaces'
 
-const axes = {
-  vertical: { start: 'top', offset: 'scrollTop', length: 'clientHeight', content: 'scrollHeight', size: 'height' },
-  horizontal: { start: 'left', offset: 'scrollLeft', length: 'clientWidth', content: 'scrollWidth', size: 'width' }
-} as const
-
-/** What shows of a list, as places along its rows. */
+/** The part of a list that shows, as places along its rows. */
 export interface View {
   from: number
   to: number
-  /** How far its scroller is scrolled. */
-  offset: number
 }
 
 interface RowWindowOptions {
-  direction: keyof typeof axes
   places: RowPlaces
   getScroller: () => HTMLElement | null | undefined
   redraw: (rows: Rows) => void
@@ -24,37 +16,35 @@ interface RowWindowOptions {
   onLook: (view: View) => void
 }
 
-/** Drawn where there is no layout: in tests and on hidden pages. */
+/** Shown where there is no layout: in tests and on hidden pages. */
 const ROWS_WITHOUT_LAYOUT = 10
 /** Rows without a height never fill the frame. */
 const MAX_PASSES = 5
 /** A longer way is cut short: nobody can read what flies past. */
 const SCREENS_TO_GLIDE = 2
 
-/** Elsewhere the content jumps when rows above it turn out larger than guessed. */
+/** In other browsers the content jumps when rows above it turn out larger than guessed. */
 const browserKeepsPlace = typeof CSS !== 'undefined' && CSS.supports?.('overflow-anchor', 'auto')
 
 /** Draws the visible rows of a list at once, and those around them one by one as time allows. */
 export class RowWindow {
-  drawn: Rows = { first: 0, end: 0 }
   /** How far rows are drawn beyond the visible ones, in screens. */
-  reach = 5
-  box: HTMLElement | null = null
-  private readonly axis
-  private readonly sizes = new ResizeObserver((changes) => {
-    for (const { target } of changes) this.measure(target as HTMLElement)
-    this.plan()
-  })
+  reach = 0
+  private box: HTMLElement | null = null
+  private drawn: Rows = { first: 0, end: 0 }
   private hasGuess = false
   private passes = 0
   private timer?: ReturnType<typeof setTimeout>
   private jump?: () => void
   private stopGliding?: () => void
+  private readonly sizes = new ResizeObserver((changes) => {
+    for (const { target } of changes) this.measure(target as HTMLElement)
+    this.plan()
+  })
 
-  constructor(private readonly options: RowWindowOptions) {
-    this.axis = axes[options.direction]
-  }
+  constructor(private readonly options: RowWindowOptions) {}
 
+  /** Follows the scroller until the answer is called. */
   connect() {
     const scroller = this.options.getScroller()
     scroller?.addEventListener('scroll', this.follow, { passive: true })
@@ -66,6 +56,11 @@ export class RowWindow {
     }
   }
 
+  /** For the element that holds the rows. */
+  readonly hold = (box: HTMLElement | null) => {
+    this.box = box
+  }
+
   /** For the element of each drawn row. */
   readonly watchRow = (row: HTMLElement | null) => {
     if (!row) return
@@ -74,64 +69,62 @@ export class RowWindow {
     return () => this.sizes.unobserve(row)
   }
 
-  getView(): View | undefined {
-    const { start, length, offset } = this.axis
-    const scroller = this.options.getScroller()
-    if (!scroller?.[length] || !this.box) return undefined
-    const from = scroller.getBoundingClientRect()[start] - this.box.getBoundingClientRect()[start]
-    return { from, to: from + scroller[length], offset: scroller[offset] }
-  }
-
   /** After each drawing, before it shows. */
   settle() {
-    const { places } = this.options
-    const view = this.getView()
-    if (view && !this.hasGuess && this.drawn.end > 0) {
+    if (!this.hasGuess && this.drawn.end > 0 && this.getView()) {
       this.hasGuess = true
-      places.guessFromMeasured()
+      this.options.places.guessFromMeasured()
       this.draw({ ...this.drawn })
     }
     this.jump?.()
     this.jump = undefined
-    if (this.passes++ < MAX_PASSES) this.drawVisible()
+    if (this.passes++ < MAX_PASSES) this.drawVisible(this.getView())
     this.plan()
-  }
-
-  /** Goes to a place in the scroller. `findPlace` is asked again as rows on the way get their true sizes. */
-  scrollTo(findPlace: () => number, animated = true) {
-    const scroller = this.options.getScroller()
-    const view = this.getView()
-    if (!scroller || !view) return
-    const { offset } = this.axis
-    const place = findPlace()
-    const longest = SCREENS_TO_GLIDE * (view.to - view.from)
-    const start = animated ? Math.min(Math.max(view.offset, place - longest), place + longest) : place
-
-    this.stopGliding?.()
-    this.jump = () => {
-      scroller[offset] = findPlace() + start - place
-      if (animated) this.stopGliding = glide(scroller, offset, findPlace)
-    }
-    const from = start - view.offset + view.from
-    this.draw(start === view.offset ? { ...this.drawn } : this.options.places.between(from, from + view.to - view.from))
   }
 
   /** The row this far below the upper edge of the frame, or the one nearest to that. */
   rowAt(distance: number) {
     const { places } = this.options
-    const from = (this.getView()?.from ?? 0) + distance
-    return Math.min(places.between(from, from).first, places.count - 1)
+    const place = (this.getView()?.from ?? 0) + distance
+    return Math.min(places.between(place, place).first, places.count - 1)
   }
 
+  /** Where the scroller stands at the end of its content. */
   get end() {
     const scroller = this.options.getScroller()
-    return scroller ? scroller[this.axis.content] - scroller[this.axis.length] : 0
+    return scroller ? scroller.scrollHeight - scroller.clientHeight : 0
   }
 
   /** Where a row starts in the scroller. */
   placeOf(row: number) {
-    const { offset, from } = this.getView() ?? { offset: 0, from: 0 }
-    return offset - from + this.options.places.startOf(row)
+    const scrolled = this.options.getScroller()?.scrollTop ?? 0
+    return scrolled - (this.getView()?.from ?? 0) + this.options.places.startOf(row)
+  }
+
+  /** Goes to a place in the scroller. `findPlace` is asked again once the rows there have their true heights. */
+  scrollTo(findPlace: () => number, animated = true) {
+    const scroller = this.options.getScroller()
+    const view = this.getView()
+    if (!scroller || !view) return
+    const { scrollTop, clientHeight: height } = scroller
+    const place = findPlace()
+    const longest = SCREENS_TO_GLIDE * height
+    const start = animated ? Math.min(Math.max(scrollTop, place - longest), place + longest) : place
+
+    this.stopGliding?.()
+    this.jump = () => {
+      if (start !== scrollTop) scroller.scrollTop = findPlace() + start - place
+      if (animated) this.stopGliding = glide(scroller, findPlace)
+    }
+    const from = view.from + start - scrollTop
+    this.draw(start === scrollTop ? { ...this.drawn } : this.options.places.between(from, from + height))
+  }
+
+  private getView(): View | undefined {
+    const scroller = this.options.getScroller()
+    if (!scroller?.clientHeight || !this.box) return undefined
+    const from = scroller.getBoundingClientRect().top - this.box.getBoundingClientRect().top
+    return { from, to: from + scroller.clientHeight }
   }
 
   private readonly follow = () => {
@@ -153,7 +146,7 @@ export class RowWindow {
     }, 0)
   }
 
-  private drawVisible(view = this.getView()) {
+  private drawVisible(view?: View) {
     const { places } = this.options
     const { first, end } = this.drawn
     const visible = view
@@ -177,14 +170,13 @@ export class RowWindow {
     this.options.redraw(rows)
   }
 
-  private measure(row: HTMLElement) {
-    const scroller = this.options.getScroller()
-    const { size, length, offset } = this.axis
-    if (!scroller?.[length]) return
-    const index = Number(row.dataset.row)
-    const grown = this.options.places.measure(index, row.getBoundingClientRect()[size])
-    if (browserKeepsPlace || !grown || !this.drawn) return
-    const view = this.getView()
-    if (view && this.options.places.startOf(index + 1) <= view.from + grown) scroller[offset] += grown
+  private measure(element: HTMLElement) {
+    const { places, getScroller } = this.options
+    const scroller = getScroller()
+    if (!scroller?.clientHeight) return
+    const row = Number(element.dataset.row)
+    const grown = places.measure(row, element.getBoundingClientRect().height)
+    if (browserKeepsPlace || !grown) return
+    if (places.startOf(row + 1) <= (this.getView()?.from ?? 0) + grown) scroller.scrollTop += grown
   }
 }

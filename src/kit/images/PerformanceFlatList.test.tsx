@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react'
 import { expect, test } from 'vitest'
-import type { ListProps } from '../../toolkit/contracts'
+import type { ListProps } from '../../toolkit/List'
 import { imageWrapper, PerformanceFlatList, type PictureVisibility } from './PerformanceFlatList'
 
 const Picture = imageWrapper<{ row: number }>(({ row, imageVisible }: { row: number } & PictureVisibility) =>

@@ -1,5 +1,5 @@
 import { type ComponentType, createContext, type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react'
-import type { ListProps } from '../../toolkit/contracts'
+import type { ListProps } from '../../toolkit/List'
 import { WatchedOnScreen } from '../../toolkit/WatchedOnScreen'
 
 /** Whether the pictures that stand here may be drawn now. Outside a lazily loading list they always may. */

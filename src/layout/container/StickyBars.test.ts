@@ -4,7 +4,7 @@ import { layout, type widget } from '../../../simulator/services/samples/layoutR
 import { anchors, brands, tags } from '../../../simulator/services/samples/widgets/pictures'
 import { productTabs } from '../../../simulator/services/samples/widgets/products'
 import { statisticsReporter } from '../../shell/statistics/statisticsReporter'
-import type { ListRef } from '../../toolkit/contracts'
+import type { ListRef } from '../../toolkit/List'
 import type { WidgetViewModel } from '../model/viewModels'
 import { WidgetHandler } from '../model/WidgetHandler'
 import type { WidgetStore } from '../store/WidgetStore'
