@@ -1,7 +1,11 @@
+import { renderers } from '../../src/layout/container/renderers'
 import { WidgetContainer, type WidgetContainerProps } from '../../src/layout/container/WidgetContainer'
 import { StyleSheet, View } from '../../src/toolkit'
 import { ScrollerContext } from '../../src/toolkit/ScrollView'
 import type { Samples } from './Gallery'
+import { plainRenderers } from './plainRenderers'
+
+Object.assign(renderers, { ...plainRenderers, ...renderers })
 
 /** A screen of its own: the gallery around it doesn't scroll the page. */
 const Page = (props: WidgetContainerProps) => (
@@ -18,4 +22,4 @@ export default {
   'a page that is gone': () => <Page layoutId={1} />
 } satisfies Samples
 
-const styles = StyleSheet.create({ screen: { height: 640, backgroundColor: '#F6F7F8' } })
+const styles = StyleSheet.create({ screen: { height: 560, backgroundColor: '#F6F7F8' } })

@@ -21,10 +21,8 @@ export class PageActions {
   /** The coupon last pressed to exchange coins for: fewer may be left when the shopper comes back. */
   couponDefId?: string
 
-  /** Several lists may say that their end is near. */
-  readonly onLoadMore = TrailingThrottle.throttle(LOAD_PAUSE, () => {
-    this.store.loadMore()
-  })
+  /** Lists say only once that their end is near, so a call that comes too soon has to wait. */
+  readonly onLoadMore = TrailingThrottle.throttle(LOAD_PAUSE, () => void this.store.loadMore(), { toggleLastArg: true })
   /** The list of the page comes near its end, where a list inside its last row may go on by itself. */
   readonly reachEnd = () => {
     if (!this.loadMoreHijack) this.onLoadMore()

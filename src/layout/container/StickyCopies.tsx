@@ -77,6 +77,5 @@ export const StickyCopies = (props: StickyCopiesProps) => (
 
 const styles = StyleSheet.create({
   copy: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100, paddingTop: 0, paddingHorizontal: 0 },
-  /** It stays drawn, behind the page, so that it is there at once. */
-  hidden: { opacity: 0, zIndex: -1 }
+  hidden: { display: 'none' }
 })

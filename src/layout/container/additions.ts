@@ -206,7 +206,7 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
   MYLANCOIN: ({ page }) => ({ onItemPress: (key, entry = page.entryOf(key)) => page.open(entry.content) }),
   LAN_COIN_EXCHANGE: (row) => ({
     lanCoinExchangeListStore: row.page.store.getLanCoinExchangeListStore(),
-    onCreated: (couponIds) => row.page.store.fetchLanCoinRemainData(couponIds),
+    onCreated: (couponIds) => void row.page.store.fetchLanCoinRemainData(couponIds),
     onItemPress: (couponId) => exchangeCoins(row, couponId)
   }),
   EQUITY_EXCHANGE: (row) => ({
@@ -245,12 +245,12 @@ export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditi
   }),
   GUESSLIKE: ({ page }) => ({
     businessType: page.businessType,
-    onCreated: () => page.initRecommend(),
+    onCreated: () => void page.initRecommend(),
     onEndReached: page.onLoadMore,
     onItemPress: (skuId) => page.report(categoryConf.HOMEPAGE_GUESS_LIKE_SKU, { label_name: '猜你喜欢', skuId })
   }),
   CONTENT: (row) => ({
-    onCreated: () => row.page.store.initContentList(),
+    onCreated: () => void row.page.store.initContentList(),
     onEndReached: row.page.onLoadMore,
     onItemPress: ifItems(row, (id: number | string) => {
       const { id: articleId, widgetName } = row.page.entryOf(id)
