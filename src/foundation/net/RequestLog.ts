@@ -113,9 +113,10 @@ export class RequestLog {
     return Array.from({ length: 8 }, () => Math.floor(Math.random() * 10)).join('')
   }
 
-  /** The key itself, or with a number behind it where it was given before. */
+  /** The key itself, or with a number behind it where it was given before. Only a log that is on remembers keys. */
   static _createNewKey(key?: string) {
     if (!key) return '-1'
+    if (!RequestLog.enabled) return key
     const given = RequestLog.keys.get(key) ?? -1
     RequestLog.keys.set(key, given + 1)
     return given < 0 ? key : `${key}_${given + 1}`

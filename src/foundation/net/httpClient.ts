@@ -24,11 +24,18 @@ async function prepare(record: RequestRecord, { modalLoading }: RequestOptions):
   return { ...record, headers }
 }
 
-// Few calls are signed, so what signs them loads with the first one.
-const signQuery = async (record: RequestRecord, { encrypt }: RequestOptions) =>
-  encrypt ? (await import('./requestSigning')).signQuery(record) : record
-const addSignature = async (record: RequestRecord, { needEncrypt }: RequestOptions) =>
-  needEncrypt ? (await import('./requestSigning')).addSignature(record) : record
+/** Few calls are signed, so what signs them loads with the first one. A call that can't be signed goes out as it is. */
+const signWith =
+  (part: 'signQuery' | 'addSignature', option: 'encrypt' | 'needEncrypt') =>
+  async (record: RequestRecord, options: RequestOptions) => {
+    if (!options[option]) return record
+    try {
+      const signing = await import('./requestSigning')
+      return await signing[part](record)
+    } catch {
+      return record
+    }
+  }
 
 function showRefusal(reply: Partial<AnyReply> | null, { modalLoading, showToast, silent }: RequestOptions) {
   if (modalLoading) hideGlobalLoading()
@@ -61,7 +68,9 @@ class HttpClient {
     const engine = this.requestUtils
     engine.setLogger(new HttpRequestLogger())
     engine.setRetryer(new TokenRefreshRetryer(1))
-    for (const interceptor of [prepare, signQuery, addSignature]) engine.useRequestInterceptors(interceptor)
+    engine.useRequestInterceptors(prepare)
+    engine.useRequestInterceptors(signWith('signQuery', 'encrypt'))
+    engine.useRequestInterceptors(signWith('addSignature', 'needEncrypt'))
     engine.useResponseInterceptors(showRefusal)
     engine.useRejectInterceptors(showFailure)
   }

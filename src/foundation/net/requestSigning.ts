@@ -7,17 +7,13 @@ import { httpClient } from './httpClient'
 import { encodeQuery, queryPairs } from './query'
 import type { RequestRecord } from './RequestEngine'
 
-/** Adds the server's time and a signature of the whole query. Without the time the request goes out unsigned. */
+/** Adds the server's time and a signature of the whole query. */
 export async function signQuery(record: RequestRecord): Promise<RequestRecord> {
-  try {
-    const { mobBaseRes } = await httpClient.get<Partial<ServerReply>>(ApiCatalog.GET_TIMESTAMP)
-    if (mobBaseRes?.code !== 100) return record
-    const urlParams = { ...record.urlParams, timeStamp: mobBaseRes.result }
-    const sign = CryptoUtil.encryptDESModeECB(encodeQuery(urlParams), requestSigningKey)
-    return { ...record, urlParams: { ...urlParams, sign } }
-  } catch {
-    return record
-  }
+  const { mobBaseRes } = await httpClient.get<Partial<ServerReply>>(ApiCatalog.GET_TIMESTAMP)
+  if (mobBaseRes?.code !== 100) return record
+  const urlParams = { ...record.urlParams, timeStamp: mobBaseRes.result }
+  const sign = CryptoUtil.encryptDESModeECB(encodeQuery(urlParams), requestSigningKey)
+  return { ...record, urlParams: { ...urlParams, sign } }
 }
 
 function signedText({ urlParams, body }: RequestRecord, now: string, nonce: string) {
@@ -28,22 +24,18 @@ function signedText({ urlParams, body }: RequestRecord, now: string, nonce: stri
   return lines.map((line) => `${line}\n`).join('')
 }
 
-/** Adds the headers by which the gateway knows the app. A request that can't be signed goes out without them. */
+/** Adds the headers by which the gateway knows the app. */
 export async function addSignature(record: RequestRecord): Promise<RequestRecord> {
-  try {
-    const now = String(Date.now())
-    const nonce = now.slice(1)
-    const str = signedText(record, now, nonce)
-    const signatureResult = await NativeInterface.getSignData(str)
-    const signature = await CryptoUtil.encryptSHA256withRSA({
-      priK: NativeInterface.getEncryptKey(),
-      str,
-      signatureResult
-    })
-    if (!signature) return record
-    const added = { 'X-Timestamp': now, 'X-Nonce': nonce, 'X-Signature': signature, 'X-APP-Id': 'tovra_app' }
-    return { ...record, headers: { ...record.headers, ...added } }
-  } catch {
-    return record
-  }
+  const now = String(Date.now())
+  const nonce = now.slice(1)
+  const str = signedText(record, now, nonce)
+  const signatureResult = await NativeInterface.getSignData(str)
+  const signature = await CryptoUtil.encryptSHA256withRSA({
+    priK: NativeInterface.getEncryptKey(),
+    str,
+    signatureResult
+  })
+  if (!signature) return record
+  const added = { 'X-Timestamp': now, 'X-Nonce': nonce, 'X-Signature': signature, 'X-APP-Id': 'tovra_app' }
+  return { ...record, headers: { ...record.headers, ...added } }
 }
