@@ -51,7 +51,6 @@ function LogSection({ entry, isOpen, onPress }: { entry: LogEntry; isOpen: boole
         {isOpen && <View style={styles.dot} />}
         <Text style={styles.text}>{entry.requestTime + BREAK + entry.url}</Text>
       </TouchableOpacity>
-      <View style={styles.line} />
       {isOpen &&
         Object.entries(partsOf(entry)).map(([label, value]) => (
           <CenterTouchable key={label} style={styles.part} onLongPress={() => copy(label, value)}>
@@ -128,9 +127,16 @@ const styles = StyleSheet.create({
   list: { padding: 20 },
   clear: { width: Theme.getUIPt(60), height: Theme.getUIPt(40) },
   pressed: { backgroundColor: '#bebebe' },
-  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, backgroundColor: Theme.Colors.white },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 8,
+    // A border, unlike a view this thin, is drawn wherever it falls between the pixels.
+    borderBottomWidth: 0.5,
+    borderColor: Theme.Colors.divider.dividerGray,
+    backgroundColor: Theme.Colors.white
+  },
   dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: 'green' },
-  line: { width: Theme.devices.width - 40, height: 0.5, backgroundColor: Theme.Colors.divider.dividerGray },
-  part: { alignItems: 'flex-start', paddingTop: 8, backgroundColor: Theme.Colors.white },
+  part: { alignItems: 'stretch', paddingTop: 8, backgroundColor: Theme.Colors.white },
   text: { flexShrink: 1, fontSize: Theme.getUIPt(24) }
 })
