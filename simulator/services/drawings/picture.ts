@@ -130,5 +130,6 @@ export function draw(order: Order) {
       ? photo(paint, appliance, finishOf(finish), width, height)
       : (isIcon ? icon : rooms[art] ? room : stage)(paint, order, tone)
   const letters = words ? lettering(order, tone) : ''
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${paint.defs}${shapes}${letters}</svg>`
+  // Whoever stretches a picture stretches this one too, as it would a photograph.
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${paint.defs}${shapes}${letters}</svg>`
 }

@@ -187,7 +187,8 @@ const styles = StyleSheet.create({
   title: { fontSize: FontSizes.f28, lineHeight: Theme.getUIPt(40), color: Colors.text.titleGray },
   smallTitle: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34) },
   desc: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34), color: Colors.text.tipsGray },
-  tags: { flexDirection: 'row', overflow: 'hidden' },
+  // They run on to the card's edge.
+  tags: { flexDirection: 'row' },
   tag: { flexShrink: 0, marginRight: Theme.getUIPt(6) },
   buyRow: {
     flexDirection: 'row',
