@@ -7,7 +7,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import type { LayoutChangeEvent } from '../../toolkit'
 import type { ListRef } from '../../toolkit/List'
 import { screen } from '../../toolkit/screen'
-import type { TabProductView, TagBarItem, TagBarView, WidgetBase } from '../model/viewModels'
+import type { TabProductView, TagBarItem, TagBarView, WidgetBase, WidgetViewModel } from '../model/viewModels'
 import type { PageActions } from './PageActions'
 import type { AnchorBarRef, TabProductRef, TagBarRef, WidgetAdditions } from './renderer'
 
@@ -56,17 +56,21 @@ export class StickyBars {
     return this.page.store.widgetList
   }
 
-  /** The widget whose tags the copy at the top shows. */
-  @computed get stuckTags() {
+  /** The widget whose bar lies over the top of the page: the nearest one that has been reached. */
+  @computed private get stuckBar() {
     if (this.isHeaderVisible) return undefined
-    const first = this.rows[this.currentFirstIndex]
-    if (first?.desc === 'tabProduct') return first
-    return this.rows.slice(0, this.currentFirstIndex + 1).findLast((view) => view.desc === 'tagBar')
+    const reached = this.rows.slice(0, this.currentFirstIndex + 1)
+    const first = reached.at(-1)
+    return first?.desc === 'tabProduct' ? first : reached.findLast(hasLastingBar)
   }
 
-  @computed get isAnchorBarStuck() {
-    const row = this.rows.findIndex((view) => view.desc === 'anchorBar')
-    return !this.isHeaderVisible && row >= 0 && row <= this.currentFirstIndex
+  /** The widget whose tags the copy at the top shows. */
+  get stuckTags() {
+    return this.stuckBar?.desc === 'anchorBar' ? undefined : this.stuckBar
+  }
+
+  get isAnchorBarStuck() {
+    return this.stuckBar?.desc === 'anchorBar'
   }
 
   /** Another layout takes the place of this one. */
@@ -190,6 +194,12 @@ export class StickyBars {
     this.list.current?.scrollToIndex({ index, viewOffset, animated })
   }
 }
+
+type Bar<Desc extends WidgetViewModel['desc']> = Extract<WidgetViewModel, { desc: Desc }>
+
+/** The tabs of a list of products go with the list, the other bars stay for the rest of the page. */
+const hasLastingBar = (view: WidgetViewModel): view is Bar<'tagBar' | 'anchorBar'> =>
+  view.desc === 'tagBar' || view.desc === 'anchorBar'
 
 const hold =
   <Bar>(bars: Map<number, Bar>, key: number) =>
