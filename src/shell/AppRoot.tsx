@@ -45,6 +45,7 @@ export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> 
     if (props.app) AdMarkUtil.initAdRandom()
     // Before the pages do: when they hear that a view appeared, the bridge must speak for that view already.
     this.subscriptions = [deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear)]
+    // The first view of a run hears actions in a tab too.
     if (!props.app || NativeInterface.getPureRN())
       this.subscriptions.push(deviceEvents.addListener(EventNames.TRIGGER_ACTION, this.runAction))
   }
