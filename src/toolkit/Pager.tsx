@@ -1,5 +1,5 @@
 import embla, { type EmblaCarouselType } from 'embla-carousel'
-import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 export interface PagerProps {
@@ -143,7 +143,8 @@ export function Pager(props: PagerProps) {
     if (pager.current && autoplay) return startAutoplay(pager.current, autoplay)
   }, [axis, loop, align, autoplay])
 
-  const pages = Children.toArray(props.children)
+  // Each call makes new elements, which would draw all pages anew.
+  const pages = useMemo(() => Children.toArray(props.children), [props.children])
   const side = vertical ? 'height' : 'width'
   // The browser scrolls across, and leaves the other fingers to the pager.
   const touchAction = scrollEnabled ? `pan-${vertical ? 'x' : 'y'} pinch-zoom` : 'auto'
@@ -162,7 +163,8 @@ export function Pager(props: PagerProps) {
 }
 
 const styles = StyleSheet.create({
-  pager: { overflow: 'hidden' },
+  // A hidden overflow would still scroll to whatever gets the focus.
+  pager: { overflow: 'clip' } as object,
   pages: { flex: 1 },
   page: { flex: 1 }
 })

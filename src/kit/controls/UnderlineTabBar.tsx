@@ -1,0 +1,114 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewRef,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle
+} from '../../toolkit'
+
+export interface UnderlineTabBarProps {
+  labels: string[]
+  current: number
+  onPress: (index: number) => void
+  /** Draws a tab in place of its label. */
+  renderTab?: (index: number, isActive: boolean) => ReactNode
+  activeColor?: string
+  inactiveColor?: string
+  tabLabelStyle?: StyleProp<TextStyle>
+  tabBarUnderlineStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+}
+
+interface Place {
+  x: number
+  width: number
+}
+
+/** Labels side by side, with a marker that slides under the current one. Where they don't fit, they scroll. */
+export function UnderlineTabBar(props: UnderlineTabBarProps) {
+  const { labels, current, onPress, renderTab, tabLabelStyle, tabBarUnderlineStyle, style } = props
+  const { activeColor = Colors.contentGray, inactiveColor = Colors.text.A3A3A3 } = props
+  const bar = useRef<ScrollViewRef>(null)
+  const [places, setPlaces] = useState<Record<number, Place>>({})
+  const place = places[current]
+  const middle = place && place.x + place.width / 2
+
+  useEffect(() => {
+    if (middle !== undefined) bar.current?.scrollTo({ x: middle - Theme.devices.width / 2 })
+  }, [middle])
+
+  const measure =
+    (index: number) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      const { x, width } = nativeEvent.layout
+      setPlaces((before) => ({ ...before, [index]: { x, width } }))
+    }
+  return (
+    <ScrollView ref={bar} horizontal role="tablist" style={[styles.bar, style]} contentContainerStyle={styles.tabs}>
+      {labels.map((label, index) => {
+        const isActive = index === current
+        const color = isActive ? activeColor : inactiveColor
+        return (
+          <TouchableOpacity
+            key={index}
+            role="tab"
+            aria-selected={isActive}
+            style={styles.tab}
+            onLayout={measure(index)}
+            onPress={() => onPress(index)}
+          >
+            {renderTab?.(index, isActive) ?? <Text style={[styles.label, { color }, tabLabelStyle]}>{label}</Text>}
+          </TouchableOpacity>
+        )
+      })}
+      {middle !== undefined && (
+        <View style={[styles.track, { transform: [{ translateX: middle }] }]}>
+          <View style={[styles.marker, tabBarUnderlineStyle]} />
+        </View>
+      )}
+    </ScrollView>
+  )
+}
+
+const HEIGHT = Theme.getUIPt(88)
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0, height: HEIGHT, backgroundColor: Colors.white },
+  tabs: { minWidth: '100%' },
+  // Equal shares, but none too narrow for its label.
+  tab: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minWidth: 'max-content',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: HEIGHT
+  } as unknown as ViewStyle,
+  label: { marginHorizontal: Theme.getUIPt(24), fontSize: FontSizes.f28 },
+  // Without a width, a marker of any size stays in the middle.
+  track: {
+    position: 'absolute',
+    left: 0,
+    bottom: Theme.getUIPt(8),
+    alignItems: 'center',
+    width: 0,
+    pointerEvents: 'none',
+    transitionProperty: 'transform',
+    transitionDuration: '200ms'
+  } as ViewStyle,
+  marker: {
+    width: Theme.getUIPt(16),
+    height: Theme.getUIPt(8),
+    borderRadius: Theme.getUIPt(4),
+    backgroundColor: Colors.status.themeGreen
+  }
+})
