@@ -9,14 +9,14 @@ const service = (art: Art, name: string, content: WidgetLink) =>
 
 const services = widget('NAVIGATION', '服务入口', { style: '4', titleColor: '#2C2C2C' }, [
   group(
-    service('install', '预约安装', toLayout(9002)),
-    service('repair', '故障维修', toLayout(9002)),
-    service('clean', '家电清洗', toLayout(9002)),
+    service('install', '预约安装', toAction(116001)),
+    service('repair', '故障维修', toAction(116009)),
+    service('clean', '家电清洗', toAction(116010)),
     service('renew', '以旧换新', toLayout(9002)),
-    service('warranty', '延长保修', toLayout(9002)),
-    service('manual', '电子说明书', toAction(125001)),
-    service('stores', '附近门店', toLayout(9002)),
-    service('advice', '在线客服', toLayout(9002))
+    service('warranty', '延长保修', toAction(116011)),
+    service('manual', '电子说明书', toAction(120007)),
+    service('stores', '附近门店', toAction(125001)),
+    service('advice', '在线客服', toAction(125008))
   )
 ])
 
