@@ -25,8 +25,8 @@ export function shareCalls(host: Host) {
 
   return {
     requestShare(_identifier, type, target, record, callback) {
-      const { title, desc, hdImageUri, imageUri, ...rest } = JSON.parse(record)
-      const facts = { 类型: types[type] ?? type, 标题: title, 描述: desc, ...rest }
+      const { title, desc, path, link, hdImageUri, imageUri, ...rest } = JSON.parse(record)
+      const facts = { 类型: types[type] ?? type, 标题: title, 描述: desc, 页面: path, 链接: link, ...rest }
       share(target, { picture: imageUri ?? hdImageUri, facts }, callback)
     },
     openNewHtmlPage(_identifier, title = '', url, needShare) {
