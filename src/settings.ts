@@ -66,7 +66,8 @@ export const pictures = {
   upgradeGround: standIn('upgrade-ground'),
   upgradeMember: standIn('upgrade-member'),
   upgradeCoin: standIn('coin'),
-  upgradeRights: standIn('upgrade-rights')
+  upgradeRights: standIn('upgrade-rights'),
+  filter: standIn('filter')
 }
 
 /** The key under which the services check signed queries: eight characters. */

@@ -26,11 +26,14 @@ const styles = StyleSheet.create({
   focus: { outlineStyle: 'none' } as object
 })
 
-export function TextInput({ style, ref, ...rest }: TextInputProps) {
+const keepClosed = { onContextMenu: (event: Event) => event.preventDefault() }
+
+export function TextInput({ style, ref, contextMenuHidden, ...rest }: TextInputProps) {
   return (
     <PlatformTextInput
       placeholderTextColor="#B2B2B2"
       {...rest}
+      {...(contextMenuHidden && keepClosed)}
       ref={ref as never}
       style={[styles.base, styles.focus, style]}
     />

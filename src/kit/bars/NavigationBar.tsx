@@ -54,7 +54,7 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
     if (typeof leftButton === 'function') return leftButton()
     if (leftButton || !needLeftButton) return <View style={styles.side}>{leftButton}</View>
     return (
-      <TouchableOpacity style={styles.side} hitSlop={reach} accessibilityLabel="返回" onPress={this.pressLeft}>
+      <TouchableOpacity style={styles.side} hitSlop={backReach} accessibilityLabel="返回" onPress={this.pressLeft}>
         <Animated.Image source={backArrow} resizeMode="contain" style={[styles.arrow, { tintColor: color }]} />
       </TouchableOpacity>
     )
@@ -86,7 +86,8 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
   }
 }
 
-const reach = {
+/** A back button takes touches around it too. */
+export const backReach = {
   top: Theme.getUIPt(50),
   left: Theme.getUIPt(50),
   right: Theme.getUIPt(50),

@@ -1,0 +1,25 @@
+import { SearchBar } from '../../src/kit/bars/SearchBar'
+import { Toast } from '../../src/shell/overlay/Toast'
+import type { Samples } from './Gallery'
+
+const say =
+  (name: string) =>
+  (word = '') =>
+    Toast.show(`${name} ${word}`)
+
+const reports = { onSearch: say('onSearch'), onCancelPress: say('onCancelPress'), onClearPress: say('onClearPress') }
+
+export default {
+  SearchBar: () => <SearchBar {...reports} placeholder="搜索文章、视频" />,
+  'with a word': () => <SearchBar {...reports} defaultValue="冰箱" />,
+  'behind its cover': () => <SearchBar {...reports} showCover onCoverPress={() => true} />,
+  'with hints': () => (
+    <SearchBar
+      {...reports}
+      showConfirmBtn
+      searchBannerList={['十字对开门冰箱', '洗烘一体机', '新一级能效空调']}
+      onButtonConfirm={say('onButtonConfirm')}
+      style={{ margin: 12 }}
+    />
+  )
+} satisfies Samples

@@ -1,0 +1,19 @@
+import { Theme } from '../../foundation/theme/Theme'
+import shareIcon from '../../sources/icons/share.svg'
+import { ImmersiveButton, type ImmersiveLook } from './ImmersiveButton'
+
+export interface ImmersiveIconButtonProps extends ImmersiveLook {
+  onPress?: () => void
+}
+
+export function ImmersiveIconButton({ onPress, ...look }: ImmersiveIconButtonProps) {
+  return (
+    <ImmersiveButton
+      {...look}
+      icon={shareIcon}
+      iconStyle={{ marginLeft: Theme.getUIPt(3) }}
+      accessibilityLabel="分享"
+      onPress={() => onPress?.()}
+    />
+  )
+}

@@ -1,0 +1,73 @@
+import { Fragment } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
+import { Theme } from '../../foundation/theme/Theme'
+import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { BaseImage } from '../images/BaseImage'
+import { BaseModal } from '../modal/BaseModal'
+import type { MenuButtonItem } from './menuItems'
+
+/** The menu under the right end of a screen's bar. */
+export class MoreMenuModal extends BaseModal<{ infoList?: MenuButtonItem[] }> {
+  static override defaultProps = { ...BaseModal.defaultProps, hasAnimated: false }
+
+  private readonly renderLine = (item: MenuButtonItem, index: number) => {
+    const { key, icon, desc, onPress, getView } = item
+    if (getView) return <Fragment key={key}>{getView()}</Fragment>
+    const press = () => {
+      if (onPress && onPress() !== true) this.hide()
+    }
+    return (
+      <TouchableOpacity key={key} role="menuitem" style={[styles.line, index > 0 && styles.divided]} onPress={press}>
+        <BaseImage source={icon} style={styles.icon} />
+        <Text style={styles.text}>{desc}</Text>
+      </TouchableOpacity>
+    )
+  }
+
+  override renderModalContent() {
+    return (
+      <View role="menu" style={styles.menu}>
+        <View style={styles.corner} />
+        <View style={styles.box}>{this.props.infoList?.map(this.renderLine)}</View>
+      </View>
+    )
+  }
+}
+
+const pt = Theme.getUIPt
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    top: NavBarStyles.General.TotalNavHeight - pt(26),
+    right: pt(20),
+    width: pt(192),
+    filter: `drop-shadow(0 ${pt(4)}px ${pt(4.8)}px rgba(0, 0, 0, 0.08))`
+  },
+  // A triangle that points at the control which opened the menu.
+  corner: {
+    marginLeft: pt(142),
+    width: 0,
+    borderWidth: 0,
+    borderLeftWidth: pt(12),
+    borderRightWidth: pt(12),
+    borderBottomWidth: pt(13),
+    borderColor: 'transparent',
+    borderBottomColor: Colors.white
+  },
+  box: { borderRadius: pt(6), backgroundColor: Colors.white },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: pt(144),
+    height: pt(82),
+    marginHorizontal: pt(24),
+    borderColor: Colors.lineBorder
+  },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth },
+  icon: { width: pt(40), height: pt(40) },
+  text: { marginLeft: pt(12), fontSize: FontSizes.f28, color: Colors.contentGray }
+})

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { Image, type ImageSource, StyleSheet, Text, View } from '../../toolkit'
+import { Gradient } from '../../toolkit/Gradient'
+import { BaseImage } from '../images/BaseImage'
+import { NavigationBar, type NavigationBarProps } from './NavigationBar'
+
+export interface TopImagePageContainerProps {
+  needTitleBar?: boolean
+  /** Replaces the usual look of the title bar as a whole. */
+  titleBarProp?: NavigationBarProps
+  icon?: ImageSource
+  desc?: string
+  /** The picture behind the top. */
+  needBgIcon?: ImageSource
+  children?: ReactNode
+}
+
+/** The coloured head of a page, which fades out below. */
+export function TopImagePageContainer(props: TopImagePageContainerProps) {
+  const { needTitleBar, titleBarProp = { noLine: true, theme: 'dark' }, icon, desc, needBgIcon, children } = props
+  return (
+    <View>
+      <View style={styles.top}>
+        {needBgIcon ? <Image source={needBgIcon} style={styles.ground} /> : null}
+        {icon ? <BaseImage source={icon} size={Theme.getUIPt(144)} /> : null}
+        {desc ? <Text style={styles.text}>{desc}</Text> : null}
+        {children}
+      </View>
+      {needTitleBar && (
+        <View style={styles.bar}>
+          <NavigationBar style={styles.clear} {...titleBarProp} />
+        </View>
+      )}
+      <Gradient colors={[COLOR, 'rgba(255, 255, 255, 0)']} style={styles.fading} />
+    </View>
+  )
+}
+
+const COLOR = '#3ED1DC'
+
+const styles = StyleSheet.create({
+  top: {
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    height: Theme.getUIPt(306),
+    paddingBottom: Theme.getUIPt(29),
+    backgroundColor: COLOR
+  },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  text: { fontSize: FontSizes.f32, fontWeight: 'bold', color: Colors.white },
+  bar: { position: 'absolute', top: 0, left: 0 },
+  clear: { backgroundColor: Colors.transparent100 },
+  fading: { height: Theme.getUIPt(252) }
+})
