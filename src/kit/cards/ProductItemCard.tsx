@@ -75,14 +75,7 @@ const nothing = () => {}
 function Picture({ image, disabled, disabledTag, itemImgStyle, soldOutStyle, soldOutTextStyle }: PictureProps) {
   return (
     <View>
-      {/* The default picture stays behind the product's own, which may fail to load. */}
-      <BaseImage
-        needDefault
-        sizeChecked={false}
-        resizeMode="cover"
-        source={image}
-        style={[styles.picture, itemImgStyle]}
-      />
+      <BaseImage needDefault source={image} style={[styles.picture, itemImgStyle]} />
       {disabled && (
         <View style={[styles.soldOut, soldOutStyle]}>
           <Text numberOfLines={1} style={[styles.soldOutText, soldOutTextStyle]}>

@@ -29,8 +29,8 @@ export const ServiceGuaranteeStrip = memo(function ServiceGuaranteeStrip(props: 
   const items = [...(list ?? []).flatMap((number) => guarantees[number - 1] ?? []), ...(customList ?? [])]
   return (
     <View style={styles.strip}>
-      {items.map(({ icon, desc }) => (
-        <View key={desc} style={styles.item}>
+      {items.map(({ icon, desc }, place) => (
+        <View key={place} style={styles.item}>
           <BaseImage source={icon} size={Theme.getUIPt(28)} />
           <Text style={styles.text}>{desc}</Text>
         </View>

@@ -71,6 +71,15 @@ test('an empty address shows the default picture only on request', () => {
   expect(draw({})()).toBeNull()
 })
 
+test('the default picture holds the place of one that has not loaded', () => {
+  const { container } = render(<BaseImage needDefault size={40} source={picture} />)
+  const shown = () => [...container.querySelectorAll('img')].map(({ src }) => src)
+  fireEvent.error(container.querySelector(`[src="${picture}"]`) as Element)
+  expect(shown()).toEqual([defaultPicture, picture])
+  fireEvent.load(container.querySelector(`[src="${picture}"]`) as Element)
+  expect(shown()).toEqual([picture])
+})
+
 const { networkType } = appConf.network
 afterEach(() => {
   appConf.network.networkType = networkType

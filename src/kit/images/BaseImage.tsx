@@ -14,7 +14,7 @@ import { fitToPicture, isFixedSize, type Size, sizeFromAddress, sizeFromPixels }
 export interface BaseImageProps extends Omit<ImageProps, 'ref'> {
   /** Side of a square in points. */
   size?: number
-  /** Shows the shop's default picture for an empty source, and until a picture's size is known. */
+  /** Shows the shop's default picture for an empty source, and until a picture has loaded. */
   needDefault?: boolean
   /** Asks the picture server for a thumbnail of the drawn size. */
   needCompose?: boolean
@@ -106,13 +106,15 @@ export class BaseImage extends Component<BaseImageProps, BaseImageState> {
     const [width, height] = [given?.width ?? size, given?.height ?? size] as (number | string | undefined)[]
     const isFixed = isFixedSize(width, height)
     const box = isFixed ? { width, height } : fitToPicture(width, height, picture)
-    const uri = needCompose ? thumbnailAddress(address, box.width, box.height) : address
+    const isSettled = isFixed || Boolean(picture)
+    // A thumbnail of a size that nobody knows yet would be measured in the picture's place.
+    const uri = needCompose && isSettled ? thumbnailAddress(address, box.width, box.height) : address
     return (
       <LazyImage
         {...rest}
         source={appConf.isLowMemoryDevice ? { uri, ...LIGHT_DECODING } : { uri }}
         style={[style, box as object]}
-        sizeChecked={sizeChecked ?? (isFixed || Boolean(picture))}
+        sizeChecked={sizeChecked ?? isSettled}
         onMeasured={this.takeSize}
         onError={this.handleError}
         onLoadEnd={this.handleLoadEnd}

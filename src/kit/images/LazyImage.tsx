@@ -2,6 +2,7 @@ import { appConf } from '../../foundation/bridge/appConf'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import defaultPicture from '../../sources/states/image-default.svg'
 import { Image, type ImageProps, StyleSheet, View } from '../../toolkit'
+import { addressOf } from '../../toolkit/Image'
 import { imageWrapper, type PictureVisibility } from './PerformanceFlatList'
 import type { Size } from './pictureSize'
 
@@ -14,8 +15,8 @@ export interface LazyImageProps extends ImageProps {
 }
 
 /** Draws a network picture while it may be seen. On devices with little memory a hidden page lets go of its pictures. */
-class VisibleImage extends PageLifeComponent<LazyImageProps & PictureVisibility, { show: boolean }> {
-  override state = { show: true }
+class VisibleImage extends PageLifeComponent<LazyImageProps & PictureVisibility, { show: boolean; loaded?: string }> {
+  override state = { show: true, loaded: undefined }
 
   override pageOnHide() {
     super.pageOnHide()
@@ -27,8 +28,9 @@ class VisibleImage extends PageLifeComponent<LazyImageProps & PictureVisibility,
     if (appConf.isLowMemoryDevice) this.setState({ show: true })
   }
 
-  private readonly measure = (pixels: Size) => {
-    const { sizeChecked, onMeasured } = this.props
+  private readonly handleLoad = (pixels: Size) => {
+    const { source, sizeChecked, needDefault, onMeasured } = this.props
+    if (needDefault) this.setState({ loaded: addressOf(source) })
     if (!sizeChecked && pixels.width > 0 && pixels.height > 0) onMeasured(pixels)
   }
 
@@ -40,13 +42,15 @@ class VisibleImage extends PageLifeComponent<LazyImageProps & PictureVisibility,
         {...image}
         style={look}
         resizeMode={resizeMode ?? (sizeChecked ? 'cover' : 'contain')}
-        onLoad={this.measure}
+        onLoad={this.handleLoad}
       />
     )
     if (!needDefault) return draws ? drawPicture(style) : <View style={style} />
     return (
       <View style={[style, styles.frame]}>
-        {!sizeChecked && <Image source={defaultPicture} resizeMode={resizeMode} style={styles.filling} />}
+        {this.state.loaded !== addressOf(image.source) && (
+          <Image source={defaultPicture} resizeMode={resizeMode} style={styles.filling} />
+        )}
         {draws && drawPicture(styles.filling)}
       </View>
     )
