@@ -67,6 +67,7 @@ export function VideoView(props: VideoViewProps) {
   useEffect(() => {
     const element = video.current
     if (!element || !address || paused) return
+    if (element.error) element.load()
     element.play().catch((error: Error) => {
       if (error.name === 'NotAllowedError') latest.current.onStartRefused?.()
     })

@@ -123,3 +123,13 @@ test('each play-through warns once of the data it uses', async () => {
   player.reach(1)
   expect(warnings()).toBe(2)
 })
+
+test('a video that fails goes back to its cover, and can be tried again', () => {
+  const player = draw({ auto: true })
+  fireEvent.loadStart(player.video())
+  expect(player.state().isLoadingVideo).toBe(true)
+  fireEvent.error(player.video())
+  expect(player.state()).toMatchObject({ isLoadingVideo: false, paused: true, releaseVideo: true })
+  player.call((it) => it.play())
+  expect(player.video()).not.toBeNull()
+})

@@ -199,6 +199,12 @@ export class VideoPlayer extends Component<VideoPlayerProps, VideoPlayerState> {
     Toast.show('当前正在使用非WiFi播放，注意流量消耗哦')
   }
 
+  /** Back to the cover: a press on the play button loads the video anew. */
+  private readonly fail = () => {
+    Toast.show('加载失败！请检查网络')
+    this.paused(true)
+  }
+
   private readonly end = () => {
     this.isWarnedOfData = false
     // The slider goes with the controls, perhaps from under the finger.
@@ -262,7 +268,7 @@ export class VideoPlayer extends Component<VideoPlayerProps, VideoPlayerState> {
         onProgress={this.progress}
         onBuffer={this.buffer}
         onEnd={this.end}
-        onError={() => Toast.show('加载失败！请检查网络')}
+        onError={this.fail}
         onStartRefused={() => this.paused()}
         style={size}
       />
