@@ -18,7 +18,8 @@ const SECOND = 1000
 
 /** Counts a duration on the phone's clock; its owner draws it. In the last second there is nothing to see. */
 export class CountdownTimer extends Component<CountdownTimerProps, { remaining: number }> {
-  private timer?: ReturnType<typeof setInterval>
+  /** Ticks, and at the end waits to tell it. */
+  private timer?: ReturnType<typeof setTimeout>
   private end?: number
 
   constructor(props: CountdownTimerProps) {
@@ -41,20 +42,19 @@ export class CountdownTimer extends Component<CountdownTimerProps, { remaining: 
   }
 
   override componentWillUnmount() {
-    clearInterval(this.timer)
+    clearTimeout(this.timer)
   }
 
   private start() {
-    clearInterval(this.timer)
+    clearTimeout(this.timer)
     this.timer = setInterval(() => this.tick(), (this.props.interval ?? 1) * SECOND)
   }
 
   private tick() {
     const remaining = this.end === undefined ? -1 : this.end - Date.now()
     if (remaining >= 0) return this.setState({ remaining })
-    clearInterval(this.timer)
-    // Nothing clears this one: the owner hears of the end even when the display has gone meanwhile.
-    setTimeout(() => this.props.onTimeEnd?.(), SECOND)
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.props.onTimeEnd?.(), SECOND)
   }
 
   override render() {

@@ -52,12 +52,12 @@ test('after a new end and a while in the background it agrees with the server', 
   expect(vi.getTimerCount()).toBe(0)
 })
 
-test('a timer draws nothing in its last second and tells its end a second late', async () => {
+test('a timer draws nothing in its last second and tells its end a second late, unless its screen has gone', async () => {
   const end = vi.fn()
   const draw = (milliseconds: number, dataIsCached = false) => (
     <CountdownTimer {...{ milliseconds, dataIsCached }} onInterval={({ m, s }) => `${m}:${s}`} onTimeEnd={end} />
   )
-  const { container, rerender } = render(draw(1500))
+  const { container, rerender, unmount } = render(draw(1500))
   expect(container.textContent).toBe('0:1')
   await pass(SECOND)
   expect(container.textContent).toBe('')
@@ -71,5 +71,10 @@ test('a timer draws nothing in its last second and tells its end a second late',
   await pass(SECOND)
   expect(end).toHaveBeenCalledTimes(1)
 
+  rerender(draw(500))
+  await pass(SECOND)
+  unmount()
+  await pass(SECOND)
+  expect(end).toHaveBeenCalledTimes(1)
   expect(render(draw(5000, true)).container.textContent).toBe('')
 })
