@@ -59,7 +59,8 @@ export function RowBox({
 
 /** A touchable only where a press does something: a switched-off one would tell screen readers of a control. */
 function Area({ isOn, style, children, ...touchable }: TouchableProps & { isOn: boolean }) {
-  if (!isOn) return <View style={style}>{children}</View>
+  const { onLayout } = touchable
+  if (!isOn) return <View {...{ onLayout, style, children }} />
   return (
     <TouchableOpacity activeOpacity={0.6} {...touchable} style={style}>
       {children}

@@ -42,6 +42,7 @@ test.each<[string, SVSliderProps, number, number]>([
   ['in steps from where it was', { value: 16.5 }, 30, 17.5],
   ['half a step to the right', { value: 20, maxValue: 24 }, -75, 19],
   ['without steps', { value: 16, step: 0, decimalPlaces: 2 }, 10, 16.35],
+  ['up where it is half a place between two', { value: 16.4, step: 0.05 }, 1, 16.5],
   ['nowhere in a range of one value', { value: 16, maxValue: 16 }, 100, 16],
   ['nowhere on a track without room', { value: 20, width: 100 }, 100, 20]
 ])('a drag moves the value %s', (_name, props, distance, value) => {

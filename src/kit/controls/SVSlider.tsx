@@ -128,7 +128,9 @@ export class SVSlider extends Component<SVSliderProps & typeof defaults, SVSlide
 
   private allow(value: number) {
     const { minValue, maxValue, decimalPlaces } = this.props
-    return Number(Math.min(Math.max(value, minValue), maxValue).toFixed(decimalPlaces))
+    const inRange = Math.min(Math.max(value, minValue), maxValue)
+    // The number 1.45 is a little less than that, and would become 1.4.
+    return Number((inRange * (1 + Number.EPSILON)).toFixed(decimalPlaces))
   }
 
   private hold(value: number, isSliding: boolean) {
