@@ -8,6 +8,7 @@ import { screen } from '../../toolkit/screen'
 import { ZoomView } from '../../toolkit/ZoomView'
 import { BaseModal, type BaseModalProps } from '../modal/BaseModal'
 import { LoadingIcon } from '../status/LoadingIcon'
+import { PageIndicator } from '../swipers/PageIndicator'
 import { BaseImage } from './BaseImage'
 
 export interface ViewedImage {
@@ -87,10 +88,7 @@ function Footer({ name, current, total }: { name?: string; current: number; tota
   return (
     <View style={styles.footer}>
       <Text style={styles.name}>{name}</Text>
-      <View style={styles.counter}>
-        <Text style={styles.current}>{current + 1}</Text>
-        <Text style={styles.total}>/{total}</Text>
-      </View>
+      <PageIndicator current={current} total={total} indicatorContainerStyle={styles.counter} />
     </View>
   )
 }
@@ -110,15 +108,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none'
   },
   name: { fontSize: FontSizes.f30, textAlign: 'center', color: Colors.color_2C2C2C },
-  counter: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: Theme.getUIPt(34),
-    marginTop: Theme.getUIPt(184),
-    paddingHorizontal: Theme.getUIPt(12),
-    borderRadius: Theme.getUIPt(28),
-    backgroundColor: Colors.color_2C2C2C_20
-  },
-  current: { fontSize: FontSizes.f24, fontWeight: '600', color: Colors.white },
-  total: { marginTop: Theme.getUIPt(6), fontSize: FontSizes.f18, color: Colors.white }
+  counter: { position: 'relative', right: 0, bottom: 0, marginTop: Theme.getUIPt(184) }
 })

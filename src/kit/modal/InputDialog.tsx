@@ -3,12 +3,13 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
 import clearIcon from '../../sources/icons/clear.svg'
-import { type ImageSource, StyleSheet, Text, TextInput, type TextInputRef, TouchableOpacity, View } from '../../toolkit'
+import { type ImageSource, StyleSheet, Text, TextInput, type TextInputRef, View } from '../../toolkit'
 import type { Subscription } from '../../toolkit/events'
 import { keyboard } from '../../toolkit/keyboard'
 import { CenterTouchable } from '../controls/CenterTouchable'
 import { BaseImage } from '../images/BaseImage'
 import { AbstractDialog, type AbstractDialogProps } from './AbstractDialog'
+import { DialogLink } from './DialogLink'
 import { DialogTitle } from './DialogTitle'
 
 export interface InputDialogProps {
@@ -71,11 +72,7 @@ export class InputDialog extends AbstractDialog<InputDialogProps, InputDialogSta
         {title ? <DialogTitle title={title} /> : null}
         {this.renderField()}
         {tips ? <Text style={styles.tips}>{tips}</Text> : null}
-        {link ? (
-          <TouchableOpacity activeOpacity={0.6} style={styles.link} onPress={onLinkPress}>
-            <Text style={styles.linkText}>{link}</Text>
-          </TouchableOpacity>
-        ) : null}
+        <DialogLink text={link} style={styles.link} onPress={onLinkPress} />
       </View>
     )
   }
@@ -124,11 +121,10 @@ const styles = StyleSheet.create({
   besideClear: { paddingRight: Theme.getUIPt(90) },
   clear: { position: 'absolute', top: 0, right: 0, width: Theme.getUIPt(80), height: Theme.getUIPt(80) },
   tips: {
-    alignSelf: 'stretch',
+    width: Theme.getUIPt(600),
     marginTop: Theme.getUIPt(16),
     fontSize: FontSizes.f24,
     color: Colors.text.tipsGray
   },
-  link: { marginTop: Theme.getUIPt(32) },
-  linkText: { fontSize: FontSizes.f28, textAlign: 'center', color: Colors.text.tovraGreen }
+  link: { marginTop: Theme.getUIPt(32) }
 })

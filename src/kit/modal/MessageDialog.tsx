@@ -7,11 +7,11 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View
 } from '../../toolkit'
 import { BaseImage } from '../images/BaseImage'
 import { AbstractDialog } from './AbstractDialog'
+import { DialogLink } from './DialogLink'
 import { DialogTitle } from './DialogTitle'
 
 export type MessagePosition = 'START' | 'CENTER' | 'END'
@@ -51,11 +51,7 @@ export class MessageDialog extends AbstractDialog<MessageDialogProps> {
         ) : null}
         {title ? <DialogTitle title={title} titleStyle={titleStyle} /> : null}
         {this.renderMessage()}
-        {link ? (
-          <TouchableOpacity activeOpacity={0.6} style={styles.link} onPress={onLinkPress}>
-            <Text style={styles.linkText}>{link}</Text>
-          </TouchableOpacity>
-        ) : null}
+        <DialogLink text={link} style={styles.link} onPress={onLinkPress} />
       </>
     )
   }
@@ -97,6 +93,5 @@ const styles = StyleSheet.create({
   alone: { marginTop: Theme.getUIPt(56) },
   message: { fontSize: Theme.getUIPt(28), lineHeight: Theme.getUIPt(42), color: Colors.text.contentGray },
   aloneText: { fontSize: Theme.getUIPt(32), lineHeight: Theme.getUIPt(48), color: Colors.text.titleGray },
-  link: { marginBottom: Theme.getUIPt(44) },
-  linkText: { fontSize: Theme.getUIPt(28), textAlign: 'center', color: Colors.text.tovraGreen }
+  link: { marginBottom: Theme.getUIPt(44) }
 })

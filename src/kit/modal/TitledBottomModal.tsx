@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
+import { sameByJson } from '../../foundation/util/values'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { BaseModal } from './BaseModal'
 import { BottomPanel } from './BottomPanel'
@@ -24,7 +25,7 @@ export interface TitledBottomModalProps {
 export class TitledBottomModal extends BaseModal<TitledBottomModalProps> {
   /** Owners hand over new functions all the time: a new `renderContent` alone draws nothing, `forceUpdate` does. */
   override shouldComponentUpdate(props: object, state: object) {
-    return JSON.stringify([props, state]) !== JSON.stringify([this.props, this.state])
+    return !sameByJson([props, state], [this.props, this.state])
   }
 
   override show() {
