@@ -152,9 +152,9 @@ export class SearchStore extends PortableBaseListStore {
     const words = word
       ? await this.ask<string[]>(PortableApiCatalog.SEARCH_SUGGEST_WORD, { word }).catch(() => undefined)
       : []
-    if (words && isLatest())
+    if (words !== undefined && isLatest())
       runInAction(() => {
-        this.recommendWordList = words
+        this.recommendWordList = words ?? []
       })
   })
 

@@ -20,12 +20,12 @@ const banners = widget('BANNER', '首页轮播', {}, [
 
 const offers = widget('PICTURE', '今日活动', {}, [
   item({
-    img: drawing('renew', 348, 200, '以旧换新|免费拆旧 当天估价', 1),
+    img: drawing('renew', 348, 200, '以旧换新|当天估价', 1),
     content: toLayout(9002),
     module_name: '以旧换新'
   }),
   item({
-    img: drawing('coupon', 348, 200, '领券中心|今日满减神券', 4),
+    img: drawing('coupon', 348, 200, '领券中心|满减神券', 4),
     content: toAction(108002),
     module_name: '领券中心'
   })

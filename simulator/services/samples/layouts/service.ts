@@ -22,12 +22,12 @@ const services = widget('NAVIGATION', '服务入口', { style: '4', titleColor: 
 
 const visits = widget('PICTURE', '上门服务', {}, [
   item({
-    img: drawing('clean', 348, 200, '空调深度清洗|88元起 杀菌除螨', 5),
+    img: drawing('clean', 348, 200, '空调清洗|88元起', 5),
     content: toProduct(goods.aircon),
     module_name: '空调清洗'
   }),
   item({
-    img: drawing('install', 348, 200, '送装一体|下单即约 次日上门', 0),
+    img: drawing('install', 348, 200, '送装一体|次日上门', 0),
     content: toLayout(9002),
     module_name: '送装一体'
   })
