@@ -1,10 +1,11 @@
 /**
- * The same value with three asterisks wherever the token stood, also in the form it has inside an address. A record is
- * masked as a whole; without a token nothing is.
+ * The same value with three asterisks wherever a text in it holds the token, also in the form that it has inside an
+ * address. Without a token nothing is masked.
  */
 export function maskToken<Value extends string | object>(value: Value, token: unknown): Value {
   if (!token) return value
-  if (typeof value !== 'string') return JSON.parse(maskToken(JSON.stringify(value), token))
   const plain = String(token)
-  return value.replaceAll(plain, '***').replaceAll(encodeURIComponent(plain), '***') as Value
+  const mask = (text: string) => text.replaceAll(plain, '***').replaceAll(encodeURIComponent(plain), '***')
+  if (typeof value === 'string') return mask(value) as Value
+  return JSON.parse(JSON.stringify(value, (_name, part) => (typeof part === 'string' ? mask(part) : part)))
 }

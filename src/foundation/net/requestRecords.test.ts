@@ -4,6 +4,7 @@ import { AbstractHttp, AbstractLogin, HttpInjector, LoginInjector } from '../inj
 import type { FetchRequest, LoginCheckOptions, UserInfo } from '../types'
 import { ApiCatalog } from './ApiCatalog'
 import { AlarmUtil } from './errorAlarm'
+import { maskToken } from './maskToken'
 import { consoleLogInfos, RequestLog } from './RequestLog'
 
 const token = 'secret/1'
@@ -33,6 +34,9 @@ test.each<[string, string, boolean]>([
   expect(text).toContain('"token":"***","a":1')
   expect(text.includes('6222')).toBe(keepsContent)
 })
+
+test('a token of digits leaves numbers alone', () =>
+  expect(maskToken({ skuId: 12, url: '/a?token=12' }, '12')).toEqual({ skuId: 12, url: '/a?token=***' }))
 
 let user: UserInfo
 let requests: FetchRequest[]
