@@ -1,4 +1,6 @@
 import { SearchBar } from '../../src/kit/bars/SearchBar'
+import { SearchSortTitleBar } from '../../src/kit/bars/SearchSortTitleBar'
+import { SortFilterBar } from '../../src/kit/bars/SortFilterBar'
 import { Toast } from '../../src/shell/overlay/Toast'
 import type { Samples } from './Gallery'
 
@@ -20,6 +22,27 @@ export default {
       searchBannerList={['十字对开门冰箱', '洗烘一体机', '新一级能效空调']}
       onButtonConfirm={say('onButtonConfirm')}
       style={{ margin: 12 }}
+    />
+  ),
+  SortFilterBar: () => (
+    <SortFilterBar
+      conditionTabSelectArr={[0]}
+      selectorList={[
+        { tag: '综合', type: 'common' },
+        { tag: '销量', defaultDirection: 'desc' },
+        { tag: '价格' },
+        { tag: '新品', type: 'common' },
+        { tag: '筛选', type: 'showPanel' }
+      ]}
+      onSelected={(index, isAscending) => Toast.show(`onSelected ${index} ${isAscending}`)}
+      openOrClosePanel={say('openOrClosePanel')}
+    />
+  ),
+  SearchSortTitleBar: () => (
+    <SearchSortTitleBar
+      title="优惠券可用商品"
+      searchPlaceholder="搜索商品"
+      onOperation={(operation) => Toast.show(JSON.stringify(operation))}
     />
   )
 } satisfies Samples
