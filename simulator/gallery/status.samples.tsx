@@ -1,3 +1,4 @@
+import { CountBadge } from '../../src/kit/status/CountBadge'
 import { DataErrorLayouts } from '../../src/kit/status/DataErrorLayouts'
 import { InvalidLayout, statusType } from '../../src/kit/status/InvalidLayout'
 import { LoadingFooter } from '../../src/kit/status/LoadingFooter'
@@ -11,6 +12,15 @@ import type { Samples } from './Gallery'
 const retry = { onBtnPress: (status: string) => Toast.show(`重试：${status}`) }
 
 export default {
+  'CountBadge: 7, 99, more': () => (
+    <View style={styles.row}>
+      {[7, 99, 100].map((count) => (
+        <View key={count} style={styles.icon}>
+          <CountBadge count={count} />
+        </View>
+      ))}
+    </View>
+  ),
   'LoadingIcon: black, white, red': () => (
     <View style={styles.row}>
       <LoadingIcon />
@@ -69,6 +79,7 @@ export default {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 24, padding: 12, backgroundColor: '#C8C8C8' },
+  icon: { width: 36, height: 36, borderRadius: 8, backgroundColor: '#fff' },
   white: { backgroundColor: '#fff' },
   low: { height: 100, backgroundColor: '#fff' },
   page: { height: 560, backgroundColor: '#fff' }
