@@ -2,7 +2,7 @@ import { Text as PlatformText, StyleSheet, type TextProps } from 'react-native'
 import { device } from './device'
 import { toPoints } from './screen'
 
-const FALLBACK_FONTS = "'PingFang SC', 'Noto Sans CJK SC', 'Noto Sans SC', 'Microsoft YaHei', sans-serif"
+export const FALLBACK_FONTS = "'PingFang SC', 'Noto Sans CJK SC', 'Noto Sans SC', 'Microsoft YaHei', sans-serif"
 
 /** A font of the shop with what stands in for it where it isn't installed. */
 export const fontStack = (family: string) => `${family}, ${FALLBACK_FONTS}`

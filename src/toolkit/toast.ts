@@ -1,3 +1,6 @@
+import { toPoints } from './screen'
+import { FALLBACK_FONTS } from './Text'
+
 export interface ToastOptions {
   /** Milliseconds on the screen. */
   duration?: number
@@ -29,11 +32,11 @@ export function showToast(message: string, { duration = 2000, containerStyle }: 
   box.textContent = message
   Object.assign(box.style, {
     maxWidth: '100%',
-    padding: '10px 16px',
-    borderRadius: '8px',
-    background: 'rgba(44, 44, 44, 0.88)',
+    padding: `${toPoints(20)}px ${toPoints(32)}px`,
+    borderRadius: `${toPoints(12)}px`,
+    background: 'rgba(0, 0, 0, 0.7)',
     color: '#fff',
-    font: '14px/20px system-ui, sans-serif',
+    font: `${toPoints(28)}px/${toPoints(40)}px ${FALLBACK_FONTS}`,
     textAlign: 'center',
     whiteSpace: 'pre-wrap',
     overflowWrap: 'anywhere'
