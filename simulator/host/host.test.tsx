@@ -75,3 +75,13 @@ test('the tab bar covers the bottom of a tab’s page only', async () => {
   expect(paddings).toEqual(['{"bottom":50}', '{"bottom":0}'])
   expect(await shop.getInitInfo('view-2')).toBe('{"actionID":102007}')
 })
+
+test('a screen closes over its tab, and a tab closes the app', () => {
+  act(() => shop.openPureRN('view-1', '{"actionID":102007}'))
+  act(() => shop.popToNativeController('view-2', true))
+  expect(host.views.showing?.identifier).toBe('view-1')
+  expect(screen.queryByText('回到应用')).toBeNull()
+  act(() => shop.popToNativeController('view-1', true))
+  fireEvent.click(screen.getByText('回到应用'))
+  expect(screen.queryByText('回到应用')).toBeNull()
+})

@@ -17,7 +17,11 @@ export function viewCalls(host: Host) {
     getNativePadding: async (identifier) =>
       host.record({ bottom: views.find(identifier)?.initInfo ? 0 : TAB_BAR_HEIGHT + device.bottomInset }),
     openPureRN: (_identifier, actionInfo) => views.open(actionInfo),
-    popToNativeController: (identifier) => views.close(identifier),
+    popToNativeController(identifier) {
+      // Below a tab lies the phone itself, at least on Android.
+      if (views.showing === views.tab && host.settings.kind === 'android') host.toggleBackground()
+      else views.close(identifier)
+    },
     backToHome: goToTab('RodizEdez_Home'),
     backToCategory: goToTab('RodizEdez_Category'),
     backToService: goToTab('RodizEdez_Service'),
