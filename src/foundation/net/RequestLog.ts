@@ -1,4 +1,5 @@
 import { keyValueStore } from '../../toolkit/keyValueStore'
+import { BusiType } from '../enums/ImageUploadUtilEnums'
 import { StorageUtilKeys } from '../storage/storageKeys'
 import { TimeFormatter } from '../util/TimeFormatter'
 import { ApiCatalog } from './ApiCatalog'
@@ -31,7 +32,7 @@ export class RequestLogRecord {
 
   setRequestInfo(key: string, url: string, { urlParams, headers, body }: RequestRecord, time: number) {
     this.#token = urlParams.token
-    this.#isConfidential = confidential.has(url)
+    this.#isConfidential = confidential.has(url) || urlParams.busiType === BusiType.IDENTITY
     this.key = key
     this.url = this.#mask(url)
     this.params = { urlParams: this.#mask(urlParams), headers: this.#mask(headers) }

@@ -20,18 +20,19 @@ test('the log keeps requests only where the switch is stored', async () => {
   expect(consoleLogInfos).toEqual([])
 })
 
-test.each<[string, string, boolean]>([
-  ['an ordinary call', '/a?t=secret%2F1', true],
-  ['a call with card numbers', ApiCatalog.WITHDRAWAL_APPLY, false]
-])('no token and no card number stands in the log: %s', async (_name, url, keepsContent) => {
+test.each<[string, string, string, boolean]>([
+  ['an ordinary call', '/a?t=secret%2F1', 'comment', true],
+  ['a call with card numbers', ApiCatalog.WITHDRAWAL_APPLY, '', false],
+  ['a picture of an identity card', ApiCatalog.UPLOAD_FILE_TENCENT, 'identity', false]
+])('no token and no card number stands in the log: %s', async (_name, url, busiType, keepsContent) => {
   RequestLog.setEnable(true)
   RequestLog.clean()
   const body = JSON.stringify({ token, card: '6222' })
-  await RequestLog.addRequestInfo('1', url, { urlParams: { token, a: 1 }, headers: { from: token }, body }, 0)
+  await RequestLog.addRequestInfo('1', url, { urlParams: { token, busiType }, headers: { from: token }, body }, 0)
   await RequestLog.addResponseInfo('1', { headers: {}, data: { card: '6222', token } }, 0)
   const text = JSON.stringify(consoleLogInfos.map((record) => record.toJson()))
   expect(text).not.toMatch(/secret/)
-  expect(text).toContain('"token":"***","a":1')
+  expect(text).toContain(`"token":"***","busiType":"${busiType}"`)
   expect(text.includes('6222')).toBe(keepsContent)
 })
 
