@@ -76,10 +76,11 @@ type ListRowsProps<Item> = ListProps<Item> & { getScroller: () => HTMLElement | 
 
 /** The rows of a list that are drawn, with room for the others between them. */
 export function ListRows<Item>(props: ListRowsProps<Item>) {
-  const { getScroller, numColumns = 1, windowSize = 11, ref } = props
+  const { getScroller, numColumns = 1, guessHeight, windowSize = 11, ref } = props
   const keys = useRowKeys(props)
   const [places] = useState(() => new RowPlaces(FIRST_GUESS))
   places.setKeys(keys)
+  places.guessHeight = guessHeight && ((row) => guessHeight(row * numColumns))
 
   const [near, redraw] = useState<Rows>({ first: 0, end: 0 })
   const rows = useDrawnRows(props, keys, near)

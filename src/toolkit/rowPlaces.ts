@@ -4,9 +4,11 @@ export interface Rows {
   end: number
 }
 
-/** Where the rows of a list lie along its axis. Rows that were never drawn have a guessed size. */
+/** Where the rows of a list lie, one below the other. Rows that were never drawn have a guessed height. */
 export class RowPlaces {
-  private readonly sizes = new Map<string, number>()
+  /** Knows how high some rows will be. */
+  guessHeight?: (row: number) => number | undefined
+  private readonly heights = new Map<string, number>()
   /** Where rows start, as far as that has been asked for. */
   private readonly starts = [0]
   private keys: readonly string[] = []
@@ -24,20 +26,20 @@ export class RowPlaces {
   }
 
   /** Answers by how much the row has grown. */
-  measure(index: number, size: number) {
+  measure(index: number, height: number) {
     const key = this.keys[index]
     if (key === undefined) return 0
-    const before = this.sizeOf(index)
-    if (this.sizes.get(key) !== size) {
-      this.sizes.set(key, size)
+    const before = this.heightOf(index)
+    if (this.heights.get(key) !== height) {
+      this.heights.set(key, height)
       this.forgetAfter(index)
     }
-    return size - before
+    return height - before
   }
 
   startOf(index: number) {
     const { starts } = this
-    while (starts.length <= index) starts.push((starts.at(-1) ?? 0) + this.sizeOf(starts.length - 1))
+    while (starts.length <= index) starts.push((starts.at(-1) ?? 0) + this.heightOf(starts.length - 1))
     return starts[index] ?? 0
   }
 
@@ -50,15 +52,15 @@ export class RowPlaces {
     return { first, end }
   }
 
-  /** Guesses the size of undrawn rows from the drawn ones. Done again later, it would shift every row far away. */
+  /** Guesses the height of undrawn rows from the drawn ones. Done again later, it would shift every row far away. */
   guessFromMeasured() {
-    const sizes = [...this.sizes.values()]
-    this.guess = sizes.reduce((sum, size) => sum + size, 0) / sizes.length || this.guess
+    const heights = [...this.heights.values()]
+    this.guess = heights.reduce((sum, height) => sum + height, 0) / heights.length || this.guess
     this.forgetAfter(0)
   }
 
-  private sizeOf(index: number) {
-    return this.sizes.get(this.keys[index] ?? '') ?? this.guess
+  private heightOf(index: number) {
+    return this.heights.get(this.keys[index] ?? '') ?? this.guessHeight?.(index) ?? this.guess
   }
 
   private forgetAfter(index: number) {

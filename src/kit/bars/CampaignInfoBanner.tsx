@@ -1,0 +1,34 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { Theme } from '../../foundation/theme/Theme'
+import { StyleSheet, Text, View } from '../../toolkit'
+
+export interface CampaignInfoBannerProps {
+  desc?: string | null
+  /** The campaign can't be used any more. */
+  disabled?: boolean
+}
+
+/** A campaign's terms in one line over its products. */
+export function CampaignInfoBanner({ desc, disabled }: CampaignInfoBannerProps) {
+  if (desc == null) return null
+  return (
+    <View style={[styles.strip, disabled && styles.disabledStrip]}>
+      <Text numberOfLines={1} style={[styles.text, disabled && styles.disabledText]}>
+        {desc}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    justifyContent: 'center',
+    height: Theme.getUIPt(90),
+    paddingHorizontal: Theme.getUIPt(32),
+    backgroundColor: Colors.color_FFF7E5
+  },
+  disabledStrip: { backgroundColor: Colors.divider.dividerGray },
+  text: { fontSize: FontSizes.f24, color: Colors.color_D49C46 },
+  disabledText: { color: Colors.text.tipsGrayLight }
+})
