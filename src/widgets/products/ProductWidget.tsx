@@ -2,18 +2,18 @@ import { observer } from 'mobx-react'
 import { useCallback, useRef } from 'react'
 import { Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
+import { ImageFlatList } from '../../kit/images/ImageFlatList'
 import type { RendererProps } from '../../layout/container/renderer'
 import type { ProductEntry, ProductVariant } from '../../layout/model/viewModels'
 import { identityStore } from '../../shell/identity/identityStore'
 import { EXPOSURE_KEY, exposureContainer, exposureItem } from '../../shell/statistics/exposure'
 import { StyleSheet } from '../../toolkit'
-import { List } from '../../toolkit/List'
 import { PressArea } from '../PressArea'
 import { ProductCard } from './ProductCard'
 
 type ProductWidgetProps = Partial<RendererProps<'PRODUCT'>>
 
-const ProductList = exposureContainer(List<ProductEntry>)
+const ProductList = exposureContainer(ImageFlatList<ProductEntry>)
 const SeenCard = exposureItem(ProductCard)
 
 /** Looks of the cards by how many share a row; picture sizes in design units. */
@@ -96,8 +96,9 @@ export function ProductWidget(props: ProductWidgetProps) {
         </PressArea>
       ) : null}
       <ProductList
-        key={`${listKey}_innerList`}
+        listKey={`${listKey}_innerList`}
         followPage
+        windowSize={11}
         data={itemList}
         numColumns={looks[numberOfRow] ? numberOfRow : 1}
         keyExtractor={keyOf}
