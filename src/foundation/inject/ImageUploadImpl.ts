@@ -1,7 +1,15 @@
+import { HintImpl } from './HintImpl'
 import { AbstractImageUpload, type ImageChooseRequest, ImageUploadInjector, type ImageUploadRequest } from './points'
 
 /** Few visits need pictures: what handles them loads with the first one. */
-const load = () => import('./imageUpload')
+async function load({ failCallBack }: ImageChooseRequest | ImageUploadRequest) {
+  try {
+    return await import('./imageUpload')
+  } catch {
+    HintImpl.toast('网络异常，请重试或联系客服')
+    failCallBack?.()
+  }
+}
 
 export class ImageUploadImpl extends AbstractImageUpload {
   static override choose(request: ImageChooseRequest) {
@@ -9,13 +17,13 @@ export class ImageUploadImpl extends AbstractImageUpload {
   }
 
   static async rnImgChoose(request: ImageChooseRequest) {
-    const { chooseImage } = await load()
-    return chooseImage(request)
+    const pictures = await load(request)
+    await pictures?.chooseImage(request)
   }
 
   static override async upload(request: ImageUploadRequest) {
-    const { uploadImages } = await load()
-    return uploadImages(request)
+    const pictures = await load(request)
+    await pictures?.uploadImages(request)
   }
 }
 
