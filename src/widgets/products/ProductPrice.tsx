@@ -54,9 +54,9 @@ function Sales({ stock, sales }: Pick<ProductPriceProps, 'stock' | 'sales'>) {
 
 /** The prices of a product, each in a line of its own, and how many were sold. */
 export function ProductPrice(props: ProductPriceProps & { isSmall: boolean }) {
-  const { pricePlus, plusText, showPlusIcon, plusPlaceHolder, showSource, numberOfRow } = props
+  const { pricePlus, plusText, showPlusIcon, plusPlaceHolder, showSource, numberOfRow, isSmall } = props
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, !isSmall && styles.clipped]}>
       <MainRow {...props} />
       {pricePlus ? (
         <View style={styles.memberRow}>
@@ -80,6 +80,8 @@ export function ProductPrice(props: ProductPriceProps & { isSmall: boolean }) {
 
 const styles = StyleSheet.create({
   area: { flexShrink: 1, rowGap: Theme.getUIPt(6) },
+  // A button may stand beside it.
+  clipped: { overflow: 'hidden' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: Theme.getUIPt(6) },
   currency: { fontSize: FontSizes.f24, fontWeight: 'bold', color: Colors.priceRed },
   label: { fontSize: FontSizes.f18, fontWeight: 'bold' },
