@@ -79,8 +79,8 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
   )
 
   useEffect(() => {
-    const listener = pull.addListener(({ value }) => latest.current.onRefreshHeaderOffsetChange?.(value))
-    return () => pull.removeListener(listener)
+    const subscription = pull.addListener((distance) => latest.current.onRefreshHeaderOffsetChange?.(distance))
+    return () => subscription.remove()
   }, [pull])
 
   useEffect(() => {

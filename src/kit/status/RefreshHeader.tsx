@@ -51,9 +51,8 @@ export class RefreshHeader<Props extends RefreshHeaderProps = RefreshHeaderProps
 
   /** A finger that pulls leaves time to get ready. */
   override componentDidMount() {
-    const { currentPullHeight } = this.props
-    const listener = currentPullHeight?.addListener(() => {
-      currentPullHeight.removeListener(listener ?? '')
+    const pulls = this.props.currentPullHeight?.addListener(() => {
+      pulls?.remove()
       prepareVectorAnimation()
     })
   }

@@ -67,7 +67,7 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
   setBgColorFix(fixed: boolean) {
     if (fixed === this.currentFix) return
     this.currentFix = fixed
-    Animated.timing(this.ground, { toValue: fixed ? 1 : 0, duration: 100, isInteraction: false }).start()
+    Animated.timing(this.ground, { toValue: fixed ? 1 : 0, duration: 100 }).start()
   }
 
   private report(category: string, featurepage_id?: number | string) {
