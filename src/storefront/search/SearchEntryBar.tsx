@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react'
 import { useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
+import { RollingHints } from '../../kit/bars/RollingHints'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { AppRouter } from '../../shell/router/AppRouter'
 import search from '../../sources/icons/search.svg'
-import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
-import { Pager } from '../../toolkit/Pager'
+import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
 import { SearchStore } from './SearchStore'
 
 interface SearchEntryBarProps {
@@ -17,7 +16,6 @@ interface SearchEntryBarProps {
 }
 
 const SEARCH_HOME = 102003
-const WORD_TIME = 3000
 
 /** Looks like a search box, suggests one word after the other, and opens the search. */
 export const SearchEntryBar = observer(function SearchEntryBar({ onSearch, style }: SearchEntryBarProps) {
@@ -37,17 +35,7 @@ export const SearchEntryBar = observer(function SearchEntryBar({ onSearch, style
   return (
     <TouchableOpacity style={[styles.bar, style]} accessibilityLabel="搜索" onPress={open}>
       <Image source={search} style={styles.icon} />
-      {words.length > 0 && (
-        <Pager vertical loop autoplay={WORD_TIME} scrollEnabled={false} style={styles.words} onPageSelected={setPage}>
-          {words.map((word) => (
-            <View key={word} style={styles.word}>
-              <Text numberOfLines={1} style={styles.text}>
-                {word}
-              </Text>
-            </View>
-          ))}
-        </Pager>
-      )}
+      {words.length > 0 && <RollingHints hints={words} onTurn={setPage} style={styles.words} textStyle={styles.text} />}
     </TouchableOpacity>
   )
 })
@@ -63,6 +51,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: Theme.getUIPt(28), height: Theme.getUIPt(28), tintColor: Colors.gray },
   words: { flex: 1, height: '100%', marginLeft: Theme.getUIPt(12) },
-  word: { flex: 1, justifyContent: 'center' },
-  text: { fontSize: FontSizes.f26, color: Colors.gray }
+  text: { color: Colors.gray }
 })
