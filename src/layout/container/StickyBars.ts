@@ -168,6 +168,7 @@ export class StickyBars {
 
   /** The anchor bar chooses the section that begins right below it. */
   private followSections() {
+    if (!this.anchorBar) return
     const row = this.list.current?.rowAt(this.affixWidgetHeight + OVERLAP) ?? -1
     const section = this.rows[row]?.anchoredKey
     const index = section ? this.page.entryOf(section).index : undefined
