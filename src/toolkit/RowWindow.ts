@@ -71,10 +71,15 @@ export class RowWindow {
 
   /** After each drawing, before it shows. */
   settle() {
+    // The scroller around the rows is known only after the first one.
+    if (this.passes === 0 && !this.options.getScroller()) {
+      this.passes++
+      return this.draw(this.drawn)
+    }
     if (!this.hasGuess && this.drawn.end > 0 && this.getView()) {
       this.hasGuess = true
       this.options.places.guessFromMeasured()
-      this.draw({ ...this.drawn })
+      this.draw(this.drawn)
     }
     this.jump?.()
     this.jump = undefined
@@ -117,7 +122,7 @@ export class RowWindow {
       if (animated) this.stopGliding = glide(scroller, findPlace)
     }
     const from = view.from + start - scrollTop
-    this.draw(start === scrollTop ? { ...this.drawn } : this.options.places.between(from, from + height))
+    this.draw(start === scrollTop ? this.drawn : this.options.places.between(from, from + height))
   }
 
   private getView(): View | undefined {
@@ -167,7 +172,7 @@ export class RowWindow {
 
   private draw(rows: Rows) {
     this.drawn = rows
-    this.options.redraw(rows)
+    this.options.redraw({ ...rows })
   }
 
   private measure(element: HTMLElement) {

@@ -6,6 +6,8 @@ const easeOut = (time: number) => 1 - (1 - time) ** 3
 export function glide(scroller: HTMLElement, findPlace: () => number) {
   const from = scroller.scrollTop
   const start = performance.now()
+  let place = from
+  let hasLanded = false
   const stop = () => {
     cancelAnimationFrame(frame)
     scroller.removeEventListener('pointerdown', stop)
@@ -13,9 +15,13 @@ export function glide(scroller: HTMLElement, findPlace: () => number) {
   }
   const move = (now: number) => {
     const time = Math.min(Math.max(now - start, 0) / DURATION, 1)
-    scroller.scrollTop = from + (findPlace() - from) * easeOut(time)
-    if (time < 1) frame = requestAnimationFrame(move)
-    else stop()
+    const target = findPlace()
+    // What came into view with the last step may have moved the place once more.
+    if (hasLanded && target === place) return stop()
+    hasLanded = time === 1
+    place = target
+    scroller.scrollTop = from + (target - from) * easeOut(time)
+    frame = requestAnimationFrame(move)
   }
   let frame = requestAnimationFrame(move)
   scroller.addEventListener('pointerdown', stop)
