@@ -47,7 +47,7 @@ export class TokenRefreshRetryer extends RequestRetryer {
     const requestParams = { urlParams: { ...urlParams }, headers: { ...headers }, body }
     if (expired) {
       requestParams.urlParams.token = token
-      if (token && typeof body === 'string') requestParams.body = body.replaceAll(String(expired), token)
+      if (token && typeof body === 'string') requestParams.body = body.replaceAll(String(expired), () => token)
     }
     return { url, requestParams }
   }
