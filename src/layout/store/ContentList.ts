@@ -11,7 +11,7 @@ const PAGE_SIZE = 20
 
 interface ContentPage {
   list?: (ContentRecord | null)[]
-  totalCount?: number
+  totalCount?: number | null
 }
 
 function requestOf({ ids, labelIds }: Partial<ContentSource>) {
@@ -46,10 +46,10 @@ export class ContentList extends GrowingList<ContentItem | null, ContentPage> im
     return httpClient.post(address, null, { ...chosen, pageNum, pageSize: PAGE_SIZE })
   }
 
-  protected read({ list, totalCount = Number.POSITIVE_INFINITY }: ContentPage) {
+  protected read({ list, totalCount }: ContentPage) {
     const items = readContentList(list)
     const loaded = (this.items?.length ?? 0) + items.length
-    return { items, hasMore: items.length > 0 && loaded < totalCount }
+    return { items, hasMore: items.length > 0 && loaded < (totalCount ?? Number.POSITIVE_INFINITY) }
   }
 }
 

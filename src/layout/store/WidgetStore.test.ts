@@ -236,7 +236,7 @@ async function openTaggedPage() {
 }
 
 const goods = (count: number) => ({ prodSkuRecommendResps: Array.from({ length: count }, (_, skuId) => ({ skuId })) })
-const articles = (count: number, totalCount?: number) => ({
+const articles = (count: number, totalCount?: number | null) => ({
   list: Array.from({ length: count }, (_, id) => ({ id })),
   totalCount
 })
@@ -343,19 +343,19 @@ test('a tag bar that is gone after a refresh takes its list along', async () => 
   expect(itemCount()).toBe(3)
 })
 
-test.each<[string, object, Query]>([
-  ['with labels', { labelIds: [5] }, { labelIds: [5], pageNum: 1, pageSize: 20 }],
-  ['without labels', { labelIds: [] }, { pageNum: 1, pageSize: 20 }]
-])('a tag %s opens its articles', async (_name, attrs, query) => {
+test.each<[string, object, Query, number | null, boolean]>([
+  ['with labels', { labelIds: [5] }, { labelIds: [5], pageNum: 1, pageSize: 20 }, 20, false],
+  ['without labels', { labelIds: [] }, { pageNum: 1, pageSize: 20 }, null, true]
+])('a tag %s opens its articles', async (_name, attrs, query, totalCount, hasMore) => {
   store.fetchWidget({ layoutId: 1 })
   const tag = item({ parTitle: '文章', config: '2', style: '3', ...attrs })
   await request().succeed(page(1, [widget('TAG_BAR', '标签', {}, [tag])]))
   store.setTabExtendsType('content')
   store.initContentList(1002)
   expect(request().query).toEqual(query)
-  await request().succeed(articles(20, 20))
+  await request().succeed(articles(20, totalCount))
   expect(store.widgetList.at(-1)).toMatchObject({ desc: 'content', wrapperStyle: 3, firstLoadDone: true })
-  expect([itemCount(), store.widgetCanLoadMore]).toEqual([20, false])
+  expect([itemCount(), store.widgetCanLoadMore]).toEqual([20, hasMore])
 })
 
 test('a content widget takes all that is loaded below its page, and starts anew with a refresh', async () => {
