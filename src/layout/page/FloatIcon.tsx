@@ -1,5 +1,6 @@
 import { readBottomPadding } from '../../foundation/bridge/bottomPadding'
 import { latestGuard } from '../../foundation/stores/latest'
+import { Colors } from '../../foundation/theme/Colors'
 import { Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -103,7 +104,7 @@ export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState>
     return (
       <Animated.View style={[styles.column, place]}>
         <TouchableOpacity style={styles.close} accessibilityLabel="关闭" onPress={this.close}>
-          <BaseImage source={{ uri: pictures.close }} size={Theme.getUIPt(40)} />
+          <BaseImage source={{ uri: pictures.close }} size={Theme.getUIPt(40)} style={styles.closeIcon} />
         </TouchableOpacity>
         <TouchableOpacity accessibilityLabel="查看活动" onPress={this.goTo}>
           <BaseImage source={{ uri: picture }} size={Theme.getUIPt(144)} />
@@ -115,5 +116,6 @@ export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState>
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', right: Theme.getUIPt(20), width: Theme.getUIPt(144) },
-  close: { alignSelf: 'flex-end' }
+  close: { alignSelf: 'flex-end' },
+  closeIcon: { borderWidth: Theme.getUIPt(4), borderColor: Colors.white, borderRadius: Theme.getUIPt(20) }
 })
