@@ -29,7 +29,7 @@ test.each<[string, Type, Attrs, Draft[], object]>([
   [
     'recommended content needs no cards',
     'PLUS_VIP',
-    { cardType: 2 },
+    { cardType: 2, style: 0 },
     [],
     { itemList: [], columnStyle: 4, columnWidth: 200 }
   ],

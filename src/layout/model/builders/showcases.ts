@@ -122,7 +122,8 @@ function readMemberCards(widget: WidgetToBuild, layout: LayoutContext, cardType:
 const pictureWidths: Record<number, number> = { 1: 620, 2: 306 }
 
 export const buildPlusVip: Builder<PlusVipView> = (widget, layout) => {
-  const { content, cardType = PlusVipTypeEnum.COMMODITY_MODEL, style = 4, label_ids, module_name } = widget.attrs
+  const { content, cardType = PlusVipTypeEnum.COMMODITY_MODEL, style, label_ids, module_name } = widget.attrs
+  const columnStyle = style || 4
   // The renderer loads recommended content by itself.
   const loadsContent = cardType === PlusVipTypeEnum.GOODS_MODE
   const itemList = loadsContent ? [] : readMemberCards(widget, layout, cardType)
@@ -135,8 +136,8 @@ export const buildPlusVip: Builder<PlusVipView> = (widget, layout) => {
     canMorePress: Boolean(content),
     itemList,
     cardType,
-    columnStyle: style,
-    columnWidth: (cardType !== PlusVipTypeEnum.COMMODITY_MODEL && pictureWidths[style]) || 200,
+    columnStyle,
+    columnWidth: (cardType !== PlusVipTypeEnum.COMMODITY_MODEL && pictureWidths[columnStyle]) || 200,
     morePressModuleName: itemList[0]?.moduleName ?? '',
     labelIds: label_ids,
     parentContent: content,
