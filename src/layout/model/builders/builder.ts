@@ -64,11 +64,12 @@ export interface Item<Source extends string = never> {
 export const childrenOf = (record: WidgetRecord) => (record.children ?? []).filter(Boolean)
 export const grandchildrenOf = (record: WidgetRecord) => childrenOf(record).flatMap(childrenOf)
 
+export const itemsOf = (records: WidgetRecord[]): Item[] =>
+  records.map((record, index) => ({ record, attrs: readAttributes(record.attrs), index }))
+
 /** The records that have the attribute of which an item is made. */
-export function itemsWith<Source extends string>(source: Source, records: WidgetRecord[]) {
-  const all = records.map((record, index) => ({ record, attrs: readAttributes(record.attrs), index }))
-  return all.filter((item): item is Item<Source> => Boolean(item.attrs[source]))
-}
+export const itemsWith = <Source extends string>(source: Source, records: WidgetRecord[]) =>
+  itemsOf(records).filter((item): item is Item<Source> => Boolean(item.attrs[source]))
 
 export const someLink = (items: Item[]) => items.some(({ attrs }) => attrs.content)
 

@@ -12,6 +12,7 @@ import {
   childrenOf,
   grandchildrenOf,
   type Item,
+  itemsOf,
   itemsWith,
   type LayoutContext,
   type WidgetToBuild
@@ -72,9 +73,7 @@ export const buildTabProduct: Builder<TabProductView> = (widget, layout) => {
 }
 
 export const buildActivity: Builder<ActivityView> = (widget, layout) => {
-  const cards = grandchildrenOf(widget.record)
-    .map((record, index) => ({ record, attrs: readAttributes(record.attrs), index }))
-    .filter(({ record }) => childrenOf(record).length > 0)
+  const cards = itemsOf(grandchildrenOf(widget.record)).filter(({ record }) => childrenOf(record).length > 0)
   if (!cards.length) return undefined
   for (const card of cards) addItemEntry(layout, widget, card)
   const firstLinked = cards.findIndex(({ attrs }) => attrs.content)
