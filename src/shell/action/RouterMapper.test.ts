@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { LoginInjector } from '../../foundation/inject/points'
 import { SHARE_DOMAIN } from '../../foundation/net/ApiCatalog'
 import type { ActionInfo } from '../../foundation/types'
 import { questionnaireAddress } from '../../settings'
+import { deviceEvents } from '../../toolkit/events'
 import { NativeModules } from '../../toolkit/hostModules'
 import { loginStateManager } from '../login/loginStateManager'
 import { loginStore } from '../login/loginStore'
@@ -23,6 +25,13 @@ async function signIn(who: object) {
   await settle()
 }
 
+/** Back from the host's login page. */
+async function comeBack(who: object) {
+  user = who
+  deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'view-1' })
+  await settle()
+}
+
 async function jump(action: ActionInfo, ...rest: unknown[]) {
   RouterMapper.jump(action, ...(rest as [object?]))
   await settle()
@@ -36,6 +45,7 @@ beforeEach(async () => {
   vi.spyOn(NativeInterface, 'openPureRN').mockResolvedValue(undefined)
   NativeModules.DEZoduROR.getUserInfo = (_identifier, callback) => callback(JSON.stringify(user))
   NativeInterface.setPureRN(true)
+  NativeInterface.setIdentifier('view-1')
   await signIn({})
 })
 afterEach(() => vi.useRealTimers())
@@ -106,8 +116,10 @@ test('a visitor comes back to a screen for shoppers after signing in, each time 
   for (const visit of [1, 2]) {
     await jump({ actionID: 102006, index: 1 }, { type: 'replace' })
     expect(NativeInterface.goToLoginPage).toHaveBeenCalledTimes(visit)
+    // The shop asks for itself meanwhile.
+    await signIn({})
     expect(NavigationHelper.open).toHaveBeenCalledTimes(visit - 1)
-    await signIn(shopper)
+    await comeBack(shopper)
     expect(NavigationHelper.open).toHaveBeenCalledTimes(visit)
     await signIn({})
   }
@@ -116,12 +128,15 @@ test('a visitor comes back to a screen for shoppers after signing in, each time 
   expect(NavigationHelper.open).toHaveBeenLastCalledWith('OrderListPage', parameters)
 })
 
-test('whoever comes back without signing in has declined, and only the jump that waited hears it', async () => {
-  const [declined, other] = [vi.fn(), vi.fn()]
+test('whoever comes back without signing in has declined, and only the jumps that waited hear it', async () => {
+  const [declined, impatient, other] = [vi.fn(), vi.fn(), vi.fn()]
   await jump({ actionID: 100004, needLogin: true }, undefined, declined)
+  await jump({ actionID: 100004, needLogin: true }, undefined, impatient)
   expect(declined).not.toHaveBeenCalled()
+  await comeBack({})
   await jump({ actionID: 102001 }, undefined, other)
   expect(declined).toHaveBeenCalledExactlyOnceWith('')
+  expect(impatient).not.toHaveBeenCalled()
   expect(other).not.toHaveBeenCalled()
   expect(NativeInterface.goToLoginPage).toHaveBeenCalledOnce()
 })

@@ -32,8 +32,6 @@ const find = (routes: Record<number, ActionRoute>, id: number) => (Object.hasOwn
 /** The one entrance through which the host, links, web pages and screens open something by an action id. */
 class ActionRouter {
   readonly routeType = routeType
-  /** The user has been sent to the host's login page for a jump that still waits. */
-  private isLoginPageShown = false
   /** Jumps on their way. An impatient second press asks for the same again. */
   private readonly underWay = new Set<string>()
 
@@ -53,26 +51,26 @@ class ActionRouter {
     loginStore.checkLogin()
   }
 
-  /** The next login result serves the jump, whoever asked for it. The one that is being dealt with doesn't count. */
-  private wait(jump: Jump, dealtWith?: LoginResult) {
-    const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, (answer) => {
-      if (answer === dealtWith) return
+  /** The next login result serves the jump, whoever asked for it. */
+  private wait(jump: Jump) {
+    const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
       subscription.remove()
-      loginStore.checkLogin({ callBack: (now) => this.serve(jump, answer.result, now) })
+      loginStore.checkLogin({ callBack: ({ isLogin }) => this.serve(jump, result, isLogin) })
     })
   }
 
-  private async serve(jump: Jump, change: LoginChange, answer: LoginResult) {
+  private async serve(jump: Jump, change: LoginChange, isLogin: boolean) {
     const { action, source, onError } = jump
     const publicRoute = find(ActionRouteTable.public, action.actionID)
     const route = publicRoute ?? find(ActionRouteTable.loginOnly, action.actionID)
-    const isForAll = publicRoute && !(action.actionID === WEB_PAGE && action.needLogin === true)
-    if (answer.isLogin) this.isLoginPageShown = false
-
-    if (route && (answer.isLogin || isForAll)) await this.carryOut(route, jump)
-    else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) this.handleLoginStuff(jump, answer)
-    else onError?.(source)
-    this.underWay.delete(source)
+    const isForAll = publicRoute && !(Number(action.actionID) === WEB_PAGE && action.needLogin === true)
+    try {
+      if (route && (isLogin || isForAll)) await this.carryOut(route, jump)
+      else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) await this.handleLoginStuff(route, jump)
+      else onError?.(source)
+    } finally {
+      this.underWay.delete(source)
+    }
   }
 
   private async carryOut(route: ActionRoute, { action, source, extra, onError }: Jump) {
@@ -89,12 +87,11 @@ class ActionRouter {
     }
   }
 
-  /** Once for each jump. Whoever comes back without signing in has declined. */
-  private handleLoginStuff(jump: Jump, answer: LoginResult) {
-    this.isLoginPageShown = !this.isLoginPageShown
-    if (!this.isLoginPageShown) return jump.onError?.('')
-    this.wait(jump, answer)
-    NativeInterface.goToLoginPage()
+  /** Whoever comes back from the host's login page without signing in has declined. */
+  private async handleLoginStuff(route: ActionRoute, jump: Jump) {
+    const answer = await loginStore.checkLogin({ autoPull: true })
+    if (answer?.isLogin) await this.carryOut(route, jump)
+    else jump.onError?.('')
   }
 }
 
