@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest'
-import { openPhone } from './phone'
+import { closePopups, openPhone } from './phone'
 
 test('a visitor looks around the home page, and signs in for the product that they press', async () => {
   const page = await openPhone({ userId: '' })
   const screen = page.locator('[data-view="RodizEdez"][data-state="front"]')
   const home = page.locator('[data-view="RodizEdez_Home"]')
-  // The popup comes as soon as the layout does.
-  await page.addLocatorHandler(home.getByRole('dialog').getByLabel('关闭'), (close) => close.click())
+  await closePopups(page)
 
   await home.getByLabel('搜索').click()
   await screen.waitFor()

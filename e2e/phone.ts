@@ -1,4 +1,4 @@
-import type { Browser, Locator } from 'playwright-core'
+import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
 import { launchBrowser } from '../tools/browser.js'
@@ -36,6 +36,10 @@ async function open(path: string, viewport: { width: number; height: number }, s
 
 /** A shop view has drawn its page. */
 export const isDrawn = (view: Locator) => expect.poll(() => view.innerText()).not.toBe('')
+
+/** The home page's popup comes as soon as the layout does, and covers the host's tabs too. */
+export const closePopups = (page: Page) =>
+  page.addLocatorHandler(page.getByRole('dialog').getByLabel('关闭'), (close) => close.click())
 
 /** Opens the phone as a shopper holds it. */
 export async function openPhone(settings: Partial<HostSettings> = {}) {
