@@ -243,7 +243,6 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   }
 
   private keepCopy(reply: LayoutEnvelope['mobBaseRes'], result: LayoutReply, key: StorageKey) {
-    this.isStorageDatum = false
     result.localTime = Date.now()
     const copy = this.handler.getCacheWidgetList({ mobBaseRes: reply })
     if (copy) storageUtil.cache(key, copy)
@@ -252,6 +251,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   private readFirstPage(result: LayoutReply, isStored: boolean) {
     const { handler } = this
     const views = handler.setWidgetList(result, isStored)
+    this.isStorageDatum = isStored
     this.layoutId = result.layoutId ?? this.layoutId
     this.content = undefined
     this.takePageParts()
