@@ -107,6 +107,14 @@ test.each<[keyof typeof events, number[], keyof typeof events, number[]]>([
   expect([requests.length, store.widgetLoading]).toEqual([1, false])
 })
 
+test('a copy found late does not take the place of an answer that is being refreshed', async () => {
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await request().succeed(page(2, brands()))
+  store.refreshList()
+  await reads[0]?.find(page(1, brands()))
+  expect([shown(), store.widgetLoading]).toEqual([[2], true])
+})
+
 test('another layout takes the place of the first, whatever still arrives for that one', async () => {
   store.fetchWidget({ layoutId: 1, useStorage: true })
   await request().succeed(page(1, brands(), { shareInfo: { title: '旧' }, popupId: 7 }))
@@ -284,7 +292,9 @@ test('each linked layout grows by itself and answers for its own widgets', async
   await request().succeed(part(0, 10))
   await more(part(10, 20))
   press.layout(3)
-  await request().succeed(page(3, [link(3)]))
+  expect(store.forceUpdateIdentify).toBe(false)
+  await request().succeed(page(3, [link(3), widget('MYLANCOIN', '澜币')]))
+  expect(store.forceUpdateIdentify, 'its coins are up to date only with the identity').toBe(true)
   press.layout(2)
   await more(part(20, 25))
   expect(requests.map(({ query }) => [query.layoutId, query.pageNum, query.pageSize])).toEqual([

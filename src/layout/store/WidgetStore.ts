@@ -174,7 +174,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   initLinkLayout(layoutId: number | string) {
     // A tag may have the same number.
-    return this.extensions.choose(`layout ${layoutId}`, () => new LinkedLayout(layoutId, this.addIds))
+    return this.extensions.choose(`layout ${layoutId}`, () => new LinkedLayout(layoutId, this.addNeeds))
   }
 
   /** Every guess-you-like widget calls this when it is drawn, but below a tag bar the chosen tag decides. */
@@ -237,7 +237,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   private async showCopy(key: StorageKey, isLatest: () => boolean, show: (views: WidgetViewModel[]) => void) {
     this.isStorageDatum = true
     const copy = await storageUtil.load<LayoutEnvelope>(key, () => undefined)
-    const isWanted = isLatest() && (this.isLoading || this.netWorkFail)
+    const isWanted = isLatest() && this.isStorageDatum && (this.isLoading || this.netWorkFail)
     if (isWanted && Array.isArray(copy?.mobBaseRes?.result?.widgets))
       runInAction(() => show(this.listPicker(copy.mobBaseRes, true, key)))
   }
@@ -265,13 +265,15 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     // It marks widgets of earlier pages, and of those the list may have kept an equal copy.
     this.handler.widgetUIList = this.dataList
     const views = this.handler.concatWidgetList(result)
-    this.addIds(this.handler)
+    this.addNeeds(this.handler)
     return views
   }
 
-  private readonly addIds = (handler: WidgetHandler) => {
+  /** What further widgets need, of this layout or of one that a tag has opened. */
+  private readonly addNeeds = (handler: WidgetHandler) => {
     this.couponUnlimitedStore?.concatCouponSkuIds(handler.getCouponUnlimitedSkuIds())
     this.groupPurchaseItemStore?.concatCampaignIds(handler.getGroupPurchaseCampaignIds())
+    this.handleUpdateIdentify(handler.getParentParam())
   }
 
   private followDeviceWidget(views: WidgetViewModel[]) {
