@@ -28,19 +28,16 @@ export interface UnderlineTabBarProps {
   style?: StyleProp<ViewStyle>
 }
 
-interface Place {
-  x: number
-  width: number
-}
-
 /** Labels side by side, with a marker that slides under the current one. Where they don't fit, they scroll. */
 export function UnderlineTabBar(props: UnderlineTabBarProps) {
   const { labels, current, onPress, renderTab, tabLabelStyle, tabBarUnderlineStyle, style } = props
   const { activeColor = Colors.contentGray, inactiveColor = Colors.text.A3A3A3 } = props
   const bar = useRef<ScrollViewRef>(null)
-  const [places, setPlaces] = useState<Record<number, Place>>({})
-  const place = places[current]
-  const middle = place && place.x + place.width / 2
+  const [widths, setWidths] = useState<number[]>([])
+  const width = widths[current]
+  // The platform tells of a tab that has grown, but not of those that had to make room.
+  const start = widths.slice(0, current).reduce((sum, one) => sum + one, 0)
+  const middle = width === undefined ? undefined : start + width / 2
 
   useEffect(() => {
     if (middle !== undefined) bar.current?.scrollTo({ x: middle - Theme.devices.width / 2 })
@@ -48,10 +45,8 @@ export function UnderlineTabBar(props: UnderlineTabBarProps) {
 
   const measure =
     (index: number) =>
-    ({ nativeEvent }: LayoutChangeEvent) => {
-      const { x, width } = nativeEvent.layout
-      setPlaces((before) => ({ ...before, [index]: { x, width } }))
-    }
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      setWidths((before) => Object.assign(before.slice(), { [index]: nativeEvent.layout.width }))
   return (
     <ScrollView ref={bar} horizontal role="tablist" style={[styles.bar, style]} contentContainerStyle={styles.tabs}>
       {labels.map((label, index) => {
