@@ -83,6 +83,13 @@ export class SearchBar extends Component<SearchBarProps, SearchBarState> {
     this.props.onChangeText?.(text)
   }
 
+  /** Elsewhere than on Android the field itself offers to clear its text, which then counts as typed. */
+  private readonly clear = () => {
+    if (Theme.devices.isAndroid) this._clearInput()
+    else this.changeText('')
+    this.field?.focus()
+  }
+
   private readonly pressCover = () => {
     if (this.props.onCoverPress?.() === true) this.setState({ showTextInput: true })
   }
@@ -114,18 +121,16 @@ export class SearchBar extends Component<SearchBarProps, SearchBarState> {
   private renderInput(isWide: boolean) {
     const { showClearBtn = true, placeholder, containerStyle, textInputStyle, onSearch } = this.props
     const { keyword, androidShowClear } = this.state
-    // Elsewhere the field itself offers to clear any text, which then counts as typed.
-    const { isAndroid } = Theme.devices
     return (
       <View style={[styles.line, containerStyle]}>
         <SearchField
           ref={this.holdField}
           {...{ placeholder, isWide, textInputStyle }}
           value={keyword}
-          showClear={showClearBtn && (isAndroid ? androidShowClear : keyword !== '')}
+          showClear={showClearBtn && (Theme.devices.isAndroid ? androidShowClear : keyword !== '')}
           onChangeText={this.changeText}
           onSubmit={() => onSearch?.(keyword)}
-          onClear={isAndroid ? this._clearInput : () => this.changeText('')}
+          onClear={this.clear}
         />
         <TouchableOpacity hitSlop={Theme.getUIPt(20)} onPress={this.cancel}>
           <Text style={styles.cancel}>取消</Text>
