@@ -9,14 +9,16 @@ import { NavigationBar, type NavigationBarProps } from './NavigationBar'
 
 export interface MenuNavigationBarProps extends Omit<NavigationBarProps, 'rightButton'> {
   /** Up to two stand side by side; of more, all but the first are in a menu. */
-  buttonList?: MenuButtonItem[]
+  buttonList?: MenuButtonItem[] | null
   /** Draws the control that opens the menu. */
   renderNewMoreRightItem?: (more: MenuButtonItem) => ReactNode
   ref?: Ref<NavigationBar>
 }
 
 /** The title bar of a screen with several actions. */
-export function MenuNavigationBar({ buttonList = [], renderNewMoreRightItem, ...bar }: MenuNavigationBarProps) {
+export function MenuNavigationBar(props: MenuNavigationBarProps) {
+  const { buttonList, renderNewMoreRightItem, ...bar } = props
+  const items = buttonList ?? []
   const menu = useRef<MoreMenuModal>(null)
 
   const renderButton = ({ key, icon, desc, onPress, getView }: MenuButtonItem) => {
@@ -39,15 +41,15 @@ export function MenuNavigationBar({ buttonList = [], renderNewMoreRightItem, ...
     return (
       <>
         {renderNewMoreRightItem ? renderNewMoreRightItem(more) : renderButton({ ...more, icon: moreIcon })}
-        <MoreMenuModal ref={menu} infoList={buttonList.slice(1)} />
+        <MoreMenuModal ref={menu} infoList={items.slice(1)} />
       </>
     )
   }
 
-  const hasMenu = buttonList.length > 2
-  const buttons = buttonList.length > 0 && (
+  const hasMenu = items.length > 2
+  const buttons = items.length > 0 && (
     <View style={styles.buttons}>
-      {buttonList.slice(0, hasMenu ? 1 : 2).map(renderButton)}
+      {items.slice(0, hasMenu ? 1 : 2).map(renderButton)}
       {hasMenu && renderMore()}
     </View>
   )
