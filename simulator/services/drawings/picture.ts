@@ -99,10 +99,11 @@ function stage(paint: Paint, { art, width, height, words, finish }: Order, tone:
 /** Up to this side a picture without words is the icon of an entry. */
 const ICON = 160
 
-/** On a round ground. The signs of the services have a ground of their own. */
+/** On a round ground. The signs of the services have a ground of their own. A tall one has its name below. */
 function icon(paint: Paint, { art, width, height, finish }: Order, { soft, wall }: Tone) {
   const thing = things[art] ?? signs.home
-  const side = Math.min(width, height)
+  const room = height > width ? height * 0.7 : height
+  const side = Math.min(width, room)
   const scale = (side * (art in signs ? 0.8 : 0.66)) / Math.max(thing.width, thing.height)
   const ground = paint.fade(
     [
@@ -112,9 +113,9 @@ function icon(paint: Paint, { art, width, height, finish }: Order, { soft, wall 
     0.6,
     1
   )
-  const at = { x: width / 2, y: height / 2 + (thing.height * scale) / 2, scale }
+  const at = { x: width / 2, y: room / 2 + (thing.height * scale) / 2, scale }
   return (
-    (art in signs ? '' : circle(width / 2, height / 2, side / 2, ground)) + place(paint, thing, finishOf(finish), at)
+    (art in signs ? '' : circle(width / 2, room / 2, side / 2, ground)) + place(paint, thing, finishOf(finish), at)
   )
 }
 
