@@ -39,7 +39,7 @@ const signWith =
 
 function showRefusal(reply: Partial<AnyReply> | null, { modalLoading, showToast, silent }: RequestOptions) {
   if (modalLoading) hideGlobalLoading()
-  const { code = 100, desc } = reply?.mobBaseRes ?? {}
+  const { code, desc } = reply?.mobBaseRes ?? { code: 100 }
   if (showToast && !silent && code !== 100 && code !== 603) Toast.show(desc || '接口错误，请重试或联系客服')
   return reply
 }

@@ -70,7 +70,9 @@ test.each<[string, ModalOptions | undefined, boolean]>([
   expect(screen.queryByText('内容') !== null).toBe(staysOpen)
 })
 
-test('a toast keeps its place whatever style its caller wants', () => {
+test('a toast keeps its place whatever style its caller wants, and says something', () => {
   Toast.show('已加入购物车', { duration: 5, containerStyle: { marginBottom: '40px', color: 'red' } })
   expect(showToast).toHaveBeenCalledWith('已加入购物车', { duration: 5, containerStyle: { marginBottom: '0' } })
+  Toast.show('')
+  expect(showToast).toHaveBeenCalledTimes(1)
 })
