@@ -48,9 +48,12 @@ export class RowWindow {
   connect() {
     const scroller = this.options.getScroller()
     scroller?.addEventListener('scroll', this.follow, { passive: true })
+    // A frame that grows shows more rows.
+    if (scroller) this.sizes.observe(scroller)
     this.plan()
     return () => {
       scroller?.removeEventListener('scroll', this.follow)
+      if (scroller) this.sizes.unobserve(scroller)
       clearTimeout(this.timer)
       this.stopGliding?.()
     }
