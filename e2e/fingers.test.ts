@@ -47,3 +47,15 @@ test('a swiper turns under a finger that goes aside, and lets the others scroll'
   await page.getByText('第 2 页，回到第一页').click()
   await page.getByText('第 1 页，回到第一页').waitFor()
 })
+
+test('a finger that goes aside turns from the list of a tab to the next, and then scrolls that', async () => {
+  const { page, heightOf } = await openSamples('tabs', '待付款 1')
+  const top = await heightOf()
+  const finger = { x: 300, y: top + 80 }
+  await drag(page, finger, { x: -200, y: 10 })
+  const row = page.getByText('待发货 1', { exact: true })
+  await expect.poll(() => row.boundingBox()).toMatchObject({ x: 0, y: top })
+  expect(await page.getByRole('tab', { selected: true }).first().innerText()).toBe('待发货')
+  await drag(page, finger, { x: 10, y: -60 })
+  await expect.poll(async () => (await row.boundingBox())?.y).toBeLessThan(top - 20)
+})

@@ -1,9 +1,11 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
+import { Colors } from '../../src/foundation/theme/Colors'
 import { BorderRadiusTabView } from '../../src/kit/controls/BorderRadiusTabView'
 import { ButtonTab } from '../../src/kit/controls/ButtonTab'
 import { UnderlineTabView, type UnderlineTabViewRef } from '../../src/kit/controls/UnderlineTabView'
 import { Toast } from '../../src/shell/overlay/Toast'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
+import { List } from '../../src/toolkit/List'
 import type { Samples } from './Gallery'
 
 const Page = ({ tabLabel }: { tabLabel: string }) => (
@@ -14,6 +16,13 @@ const Page = ({ tabLabel }: { tabLabel: string }) => (
 
 const pagesOf = (...labels: string[]) => labels.map((label) => <Page key={label} tabLabel={label} />)
 
+const renderOrder = ({ item }: { item: string }) => <Text style={styles.order}>{item}</Text>
+
+function OrderList({ tabLabel }: { tabLabel: string }) {
+  const [orders] = useState(() => Array.from({ length: 200 }, (_none, index) => `${tabLabel} ${index + 1}`))
+  return <List data={orders} renderItem={renderOrder} />
+}
+
 const report = (index: number | string) => Toast.show(`onTabPress ${index}`)
 
 function Orders() {
@@ -21,7 +30,9 @@ function Orders() {
   return (
     <View style={styles.box}>
       <UnderlineTabView ref={tabs} initialPage={1} onTabPress={report}>
-        {pagesOf('全部', '待付款', '待发货', '待收货', '待评价')}
+        {['全部', '待付款', '待发货', '待收货', '待评价'].map((label) => (
+          <OrderList key={label} tabLabel={label} />
+        ))}
       </UnderlineTabView>
       <TouchableOpacity style={styles.button} onPress={() => tabs.current?.goToPage(4)}>
         <Text>goToPage(4)</Text>
@@ -71,9 +82,17 @@ export default {
 } satisfies Samples
 
 const styles = StyleSheet.create({
-  box: { height: 200 },
+  box: { height: 240 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 80, backgroundColor: '#F0FAFB' },
-  button: { padding: 8, alignItems: 'center', backgroundColor: '#fff' },
+  order: {
+    height: 44,
+    paddingHorizontal: 16,
+    lineHeight: 44,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.lineBorder,
+    backgroundColor: Colors.white
+  },
+  button: { marginTop: 8, padding: 8, alignItems: 'center', backgroundColor: '#fff' },
   redBar: { backgroundColor: '#F64359' },
   whiteMarker: { backgroundColor: '#fff' },
   pill: { padding: 16, backgroundColor: '#fff' }
