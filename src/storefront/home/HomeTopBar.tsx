@@ -126,11 +126,13 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
     const opacity = this.follow([refreshY, 0], [0, 1])
     const backgroundColor = this.ground.interpolate({ inputRange: [0, 1], outputRange: [CLEAR, FILLED] })
     const right = this.follow([0, Theme.getUIPt(55)], [MARGIN, Theme.getUIPt(188)])
+    // Beside the buttons the box is level with them.
+    const bottom = this.follow([0, NavBarHeight], [MARGIN, (NavBarHeight - SEARCH_HEIGHT) / 2])
     return (
       <Animated.View style={[styles.bar, { height, opacity, backgroundColor }, style]}>
         {this.renderSlogan()}
         {this.renderButtons()}
-        <Animated.View style={[styles.search, { right }]}>
+        <Animated.View style={[styles.search, { right, bottom }]}>
           <SearchEntryBar onSearch={this.onSearchPress} />
         </Animated.View>
       </Animated.View>
@@ -139,6 +141,7 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
 }
 
 const MARGIN = Theme.getUIPt(20)
+const SEARCH_HEIGHT = Theme.getUIPt(64)
 const CLEAR = 'rgba(0, 164, 180, 0)'
 const FILLED = 'rgba(0, 164, 180, 1)'
 
@@ -159,9 +162,8 @@ const styles = StyleSheet.create({
   search: {
     position: 'absolute',
     left: MARGIN,
-    bottom: MARGIN,
-    height: Theme.getUIPt(64),
-    borderRadius: Theme.getUIPt(32),
+    height: SEARCH_HEIGHT,
+    borderRadius: SEARCH_HEIGHT / 2,
     backgroundColor: Colors.white
   }
 })

@@ -8,7 +8,7 @@ import { PressArea } from '../PressArea'
 import { MarketPrice, type MarketPriceProps } from './MarketPrice'
 import { ProductPicture, type ProductPictureProps } from './ProductPicture'
 import { ProductPrice, type ProductPriceProps } from './ProductPrice'
-import { ProductTag } from './ProductTag'
+import { ProductTag, TAG_HEIGHT } from './ProductTag'
 
 interface WordsProps {
   title?: string | number
@@ -187,9 +187,9 @@ const styles = StyleSheet.create({
   title: { fontSize: FontSizes.f28, lineHeight: Theme.getUIPt(40), color: Colors.text.titleGray },
   smallTitle: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34) },
   desc: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34), color: Colors.text.tipsGray },
-  // They run on to the card's edge.
-  tags: { flexDirection: 'row' },
-  tag: { flexShrink: 0, marginRight: Theme.getUIPt(6) },
+  // A tag without room falls into a second line, which is cut off: no half a discount.
+  tags: { flexDirection: 'row', flexWrap: 'wrap', height: TAG_HEIGHT, overflow: 'hidden' },
+  tag: { maxWidth: '100%', marginRight: Theme.getUIPt(6) },
   buyRow: {
     flexDirection: 'row',
     alignItems: 'flex-end',
