@@ -80,7 +80,8 @@ export class HomePopupManager extends PageLifeComponent<HomePopupManagerProps> {
       const login = await loginStore.checkLogin()
       this.isGreetingDue = login?.result === EventNames.LOGIN_STATE_CHANGE_TO_LOGIN
     }
-    if (isLatest()) await this.wait(START_DELAY)
+    if (!isLatest()) return
+    await this.wait(START_DELAY)
     const open = await this.choosePopup(isLatest)
     if (!open) return
     while (isLatest() && !(await isScreenFree())) await this.wait(HOST_RETRY)

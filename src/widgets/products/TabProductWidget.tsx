@@ -23,7 +23,8 @@ export class TabProductWidget
 
   override render() {
     const { productData = [], itemList, styleObj, onTabItemPress, productItemPress } = this.props
-    const entry = productData[this.state.currentTabIndex]
+    // A reloaded page may have fewer tabs.
+    const entry = productData[this.state.currentTabIndex] ?? productData[0]
     return (
       <>
         <TagBarWidget
