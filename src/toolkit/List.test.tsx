@@ -99,19 +99,19 @@ test.each([
   expect(list.current?.rowAt(viewOffset)).toBe(1234)
 })
 
-test('a list asks for more once near its end, and again when it has grown or was left', async () => {
+test('a list asks for more once near its end, and again at the very end, or when it has grown or was left', async () => {
   const onEndReached = vi.fn()
   const { scrollTo, rest, redraw } = await show({ data: numbers(30), onEndReached, onEndReachedThreshold: 0.5 })
   const asked = () => onEndReached.mock.calls.splice(0).length
   const steps = [asked()]
-  for (const place of [2600, 2900, 0, 2900]) {
+  for (const place of [2600, 2900, 3000, 2950, 3000, 0, 2900]) {
     await scrollTo(place)
     await rest()
     steps.push(asked())
   }
   redraw({ data: numbers(31) })
   await rest()
-  expect([...steps, asked()]).toEqual([0, 0, 1, 0, 1, 1])
+  expect([...steps, asked()]).toEqual([0, 0, 1, 1, 0, 1, 0, 1, 1])
 })
 
 test('a list tells what comes into view, and keeps what shall stay drawn', async () => {

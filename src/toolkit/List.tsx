@@ -28,6 +28,7 @@ export interface ListProps<Item> extends Omit<ScrollViewProps, 'ref' | 'children
   ItemSeparatorComponent?: ComponentType
   /** How near the end, in screens, the list asks for more. */
   onEndReachedThreshold?: number
+  /** Called again when the shopper comes to the very end: owners ignore it while they load. */
   onEndReached?: () => void
   /** Tells all items of which any part is in view. */
   onViewableItemsChanged?: (rows: ListRow<Item>[]) => void

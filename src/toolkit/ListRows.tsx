@@ -40,6 +40,7 @@ function useReports<Item>(props: ListProps<Item>, places: RowPlaces) {
   latest.current = props
   const inView = useRef<ListRow<Item>[]>([])
   const askedAt = useRef(0)
+  const wasAtEnd = useRef(false)
 
   return ({ from, to }: View) => {
     const { data, numColumns = 1, onViewableItemsChanged, onEndReached, onEndReachedThreshold = 1 } = latest.current
@@ -52,9 +53,13 @@ function useReports<Item>(props: ListProps<Item>, places: RowPlaces) {
     if (inView.current.length !== before.length || !inView.current.every(isSame))
       onViewableItemsChanged?.(inView.current)
 
-    const isNearEnd = places.startOf(places.count) - to < onEndReachedThreshold * (to - from)
+    const left = places.startOf(places.count) - to
+    const isNearEnd = left < onEndReachedThreshold * (to - from)
+    // Who comes to the very end is still waiting: what was asked for may have failed.
+    const comesToEnd = left < 1 && !wasAtEnd.current
+    wasAtEnd.current = left < 1
     if (!isNearEnd) askedAt.current = 0
-    else if (askedAt.current !== data.length) {
+    else if (askedAt.current !== data.length || comesToEnd) {
       askedAt.current = data.length
       onEndReached?.()
     }
