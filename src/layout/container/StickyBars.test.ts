@@ -5,6 +5,7 @@ import { anchors, brands, tags } from '../../../simulator/services/samples/widge
 import { productTabs } from '../../../simulator/services/samples/widgets/products'
 import { statisticsReporter } from '../../shell/statistics/statisticsReporter'
 import type { ListRef } from '../../toolkit/List'
+import { screen } from '../../toolkit/screen'
 import type { WidgetViewModel } from '../model/viewModels'
 import { WidgetHandler } from '../model/WidgetHandler'
 import type { WidgetStore } from '../store/WidgetStore'
@@ -47,7 +48,7 @@ function openPage(...widgets: ReturnType<typeof widget>[]) {
   }
   const viewOf = <Desc extends WidgetViewModel['desc']>(desc: Desc) =>
     widgetList.find((view) => view.desc === desc) as Extract<WidgetViewModel, { desc: Desc }>
-  return { bars, scrollTo, scrollToIndex, opened, viewOf }
+  return { bars, widgetList, scrollTo, scrollToIndex, opened, viewOf }
 }
 
 test('a bar lies over the top of the page while its place is scrolled away and no header shows', () => {
@@ -68,6 +69,21 @@ test('a bar lies over the top of the page while its place is scrolled away and n
   expect([100, 400].map(stuckAt)).toEqual([
     [undefined, false],
     [undefined, false]
+  ])
+})
+
+test('the page learns which widget is the first one below its top bar, also when another takes its place', () => {
+  const { bars, widgetList, scrollTo } = openPage(brands, tags, brands)
+  const equipementPageWidgetChange = vi.fn()
+  const covered = 50
+  bars.options = { viewAreaCoveragePercentThreshold: (covered / screen.height) * 100, equipementPageWidgetChange }
+  for (const place of [0, 40, 50, 90]) scrollTo(place)
+  widgetList.splice(1, 1)
+  bars.follow()
+  expect(equipementPageWidgetChange.mock.calls).toEqual([
+    [48, 0],
+    [43, 1],
+    [48, 1]
   ])
 })
 

@@ -43,6 +43,7 @@ export class StickyBars {
   private readonly tabProducts = new Map<number, TabProductRef>()
   /** The chosen tag or tab, by the id of its widget. */
   private readonly chosen = new Map<number, number>()
+  private firstType?: number
   private anchorBar: AnchorBarRef | null = null
   private affixWidgetHeight = 0
 
@@ -54,6 +55,11 @@ export class StickyBars {
 
   private get rows() {
     return this.page.store.widgetList
+  }
+
+  /** How much of the page lies under the bar at its top. */
+  private get covered() {
+    return ((this.options.viewAreaCoveragePercentThreshold ?? 0) / 100) * screen.height
   }
 
   /** The widget whose bar lies over the top of the page: the nearest one that has been reached. */
@@ -85,12 +91,12 @@ export class StickyBars {
 
   /** The page has moved, or has other widgets. */
   @actionBound follow() {
-    const { viewAreaCoveragePercentThreshold: covered = 0, equipementPageWidgetChange } = this.options
-    const row = this.list.current?.rowAt((covered / 100) * screen.height) ?? -1
+    const row = this.list.current?.rowAt(this.covered) ?? -1
     const view = this.rows[row]
-    if (view && row !== this.currentFirstIndex) {
+    if (view && (row !== this.currentFirstIndex || view.type !== this.firstType)) {
       this.currentFirstIndex = row
-      equipementPageWidgetChange?.(view.type, row)
+      this.firstType = view.type
+      this.options.equipementPageWidgetChange?.(view.type, row)
     }
     this.followSections()
   }
@@ -114,7 +120,7 @@ export class StickyBars {
         this.chosen.set(key, index)
         if (this.stuckTags?.key === key) this.tagBarCopy.current?.triggerPress(index)
         // What the tag opens begins right below the copy.
-        if (isOther && this.currentFirstIndex >= row) this.scrollTo(row, -Theme.getUIPt(OVERLAP), false)
+        if (isOther && this.currentFirstIndex >= row) this.scrollTo(row, this.covered - Theme.getUIPt(OVERLAP), false)
         this.openTag(tag)
       }
     }

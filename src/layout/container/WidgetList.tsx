@@ -20,7 +20,14 @@ type WidgetListProps = Omit<ImageListProps<WidgetViewModel>, 'data' | 'renderIte
 }
 
 /** Films play on, the bars answer for their copies, and what loads its own data would collapse and load it again. */
-const lastingTypes = new Set<number>([...refreshableWidget, types.VIDEO, types.DEVICE, types.TAG_BAR, types.ANCHOR_BAR])
+const lastingTypes = new Set<number>([
+  ...refreshableWidget,
+  types.VIDEO,
+  types.DEVICE,
+  types.TAG_BAR,
+  types.TAB_PRODUCT,
+  types.ANCHOR_BAR
+])
 
 const pictureLoading = {
   ...(!appConf.isLowMemoryDevice && { initNumber: 5, stickNumber: 3, prepareNumber: 3 }),
