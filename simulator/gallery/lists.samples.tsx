@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     borderRadius: Theme.getUIPt(12),
     backgroundColor: Colors.white
   },
-  picture: { width: '100%', height: Theme.getUIPt(320) },
+  picture: { width: '100%', height: Theme.getUIPt(320), marginBottom: 8 },
   tags: { flexDirection: 'row', gap: 4, marginVertical: 4 },
   tag: {
     paddingHorizontal: 3,

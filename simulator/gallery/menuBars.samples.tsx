@@ -17,7 +17,7 @@ const actions = [
   { key: 'message', icon: message, desc: '消息', onPress: () => true }
 ]
 
-const picture = '/services/pictures/drawing-oven.svg?width=750&height=500&tone=1'
+const picture = '/services/pictures/drawing-cleaning.svg?width=750&height=500'
 
 function OverPicture() {
   const [progress] = useState(() => new Animated.Value(0))
@@ -33,9 +33,8 @@ function OverPicture() {
       <Image source={picture} style={styles.picture} />
       <View style={styles.over}>
         <MenuNavigationBar
-          title="商品详情"
+          titleView={<Animated.Text style={{ fontSize: 17, opacity: progress }}>商品详情</Animated.Text>}
           noLine
-          theme={look.theme}
           style={{ backgroundColor: between('rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 1)') }}
           leftButton={<ImmersiveBackButton {...look} onLeftPress={() => Toast.show('onLeftPress')} />}
           buttonList={[{ key: 'share', getView: () => <ImmersiveIconButton {...look} /> }]}
