@@ -8,7 +8,7 @@ import { PressArea } from '../PressArea'
 import { MarketPrice, type MarketPriceProps } from './MarketPrice'
 import { ProductPicture, type ProductPictureProps } from './ProductPicture'
 import { ProductPrice, type ProductPriceProps } from './ProductPrice'
-import { ProductTag, TAG_HEIGHT } from './ProductTag'
+import { ProductTag } from './ProductTag'
 
 interface WordsProps {
   title?: string | number
@@ -188,8 +188,15 @@ const styles = StyleSheet.create({
   smallTitle: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34) },
   desc: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34), color: Colors.text.tipsGray },
   // A tag without room falls into a second line, which is cut off: no half a discount.
-  tags: { flexDirection: 'row', flexWrap: 'wrap', height: TAG_HEIGHT, overflow: 'hidden' },
-  tag: { maxWidth: '100%', marginRight: Theme.getUIPt(6) },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: Theme.getUIPt(6),
+    rowGap: Theme.getUIPt(8),
+    height: Theme.getUIPt(34),
+    overflow: 'hidden'
+  },
+  tag: { maxWidth: '100%' },
   buyRow: {
     flexDirection: 'row',
     alignItems: 'flex-end',

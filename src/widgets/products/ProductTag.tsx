@@ -20,9 +20,6 @@ export function ProductTag({ title, style }: ProductTagProps) {
   )
 }
 
-const LINE_HEIGHT = Theme.getUIPt(30)
-export const TAG_HEIGHT = LINE_HEIGHT + 2 * StyleSheet.hairlineWidth
-
 const styles = StyleSheet.create({
   tag: {
     paddingHorizontal: Theme.getUIPt(8),
@@ -31,5 +28,5 @@ const styles = StyleSheet.create({
     borderRadius: Theme.getUIPt(4),
     backgroundColor: ThemeColors.color_FEF5F3
   },
-  title: { fontSize: FontSizes.f20, lineHeight: LINE_HEIGHT, color: ThemeColors.color_FF4A4A }
+  title: { fontSize: FontSizes.f20, lineHeight: Theme.getUIPt(30), color: ThemeColors.color_FF4A4A }
 })
