@@ -1,5 +1,6 @@
-import { Image, StyleSheet, Text, TextInput, View } from '../../src/toolkit'
+import { Image, StyleSheet, Text, View } from '../../src/toolkit'
 import { Gradient } from '../../src/toolkit/Gradient'
+import { TextInput } from '../../src/toolkit/TextInput'
 import type { Samples } from './Gallery'
 
 const picture = '/services/pictures/portrait-10001.svg'

@@ -21,5 +21,4 @@ export { type ScrollEvent, ScrollView, type ScrollViewProps, type ScrollViewRef 
 export { StatusBar, statusBar } from './StatusBar'
 export { StyleSheet } from './styleSheet'
 export { Text } from './Text'
-export { TextInput, type TextInputProps, type TextInputRef } from './TextInput'
 export { TouchableOpacity, type TouchableProps, TouchableWithoutFeedback } from './Touchable'

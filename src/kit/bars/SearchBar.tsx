@@ -3,16 +3,8 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
 import searchIcon from '../../sources/icons/search.svg'
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextInputRef,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle
-} from '../../toolkit'
+import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import type { TextInputRef } from '../../toolkit/TextInput'
 import { BaseImage } from '../images/BaseImage'
 import { SearchField } from './SearchField'
 import { SearchHintBox, type SearchHintBoxProps } from './SearchHintBox'

@@ -4,15 +4,8 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { Theme } from '../../foundation/theme/Theme'
 import clearIcon from '../../sources/icons/clear.svg'
 import searchIcon from '../../sources/icons/search.svg'
-import {
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputRef,
-  type TextStyle,
-  TouchableOpacity,
-  View
-} from '../../toolkit'
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from '../../toolkit'
+import { TextInput, type TextInputRef } from '../../toolkit/TextInput'
 import { BaseImage } from '../images/BaseImage'
 
 interface SearchFieldProps {
