@@ -1,6 +1,7 @@
 import { type CSSProperties, type PointerEvent, useEffect, useRef, useState } from 'react'
 import { appState, onExitApp, reportAppState } from '../../src/toolkit/appState'
 import { device } from '../../src/toolkit/device'
+import appIcon from './appIcon.svg'
 import type { Host } from './Host'
 import { HostPageView } from './HostPageView'
 import { HostTabs } from './HostTabs'
@@ -20,7 +21,7 @@ function HomeScreen() {
   return (
     <div className="home-screen">
       <button type="button" onClick={() => (hasEnded ? location.reload() : reportAppState('active'))}>
-        <b aria-hidden="true">商</b>
+        <img src={appIcon} alt="" />
         {hasEnded ? '重新打开应用' : '回到应用'}
       </button>
     </div>

@@ -1,9 +1,14 @@
 export interface HostRow {
   label: string
+  /** Below the label. */
+  text?: string
+  /** At the end of the row. */
   detail?: string
   picture?: string
   /** A tick behind the row. */
   chosen?: boolean
+  /** A switch behind the row. */
+  isOn?: boolean
   press?: () => void
 }
 
@@ -13,20 +18,29 @@ export interface HostButton {
   press: () => void
 }
 
-/** All that a page of the host shows. One component draws every page. */
+/** All that a page of the host shows, from top to bottom. One component draws every page. */
 export interface HostPage {
   title: string
-  /** What the real host does here. */
-  note?: string
+  /** A small button in the bar. */
+  action?: HostButton
   picture?: string
+  /** Whom or what the page is about. */
+  head?: { icon?: string; title?: string; text?: string }
+  rows?: HostRow[]
+  /** Rows as tiles with nothing but their pictures. */
+  isGrid?: boolean
+  date?: { label: string; value: string; change: (value: string) => void }
   /** What the shop handed over. */
   facts?: Record<string, unknown>
-  rows?: HostRow[]
+  /** What the real host does here. */
+  note?: string
   buttons?: HostButton[]
   /** A web page that fills the rest. */
   web?: { url: string; onMessage: (message: unknown) => void }
   /** Comes up from the bottom and leaves the shop visible. */
   isSheet?: boolean
+  /** For pages that show what a camera sees. */
+  isDark?: boolean
 }
 
 /** Closes the page; what is to follow runs once the shop is back. */

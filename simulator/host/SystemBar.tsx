@@ -10,7 +10,12 @@ export function SystemBar({ onHostPage }: { onHostPage: boolean }) {
   return (
     <div className={`system-bar ${onHostPage ? '' : statusBar.style}`} style={{ height: device.statusBarHeight }}>
       <span>{time}</span>
-      <span>4G ▮▮▮</span>
+      <svg viewBox="0 0 62 14" aria-hidden="true">
+        <path d="M0 9h3v4H0zM5 6h3v7H5zM10 3h3v10h-3zM15 0h3v13h-3z" />
+        <path d="M30 2q5 0 8.5 3.5L30 14l-8.5-8.5Q25 2 30 2z" />
+        <path d="M45 1h13v11H45z" />
+        <path className="frame" d="M43.5.5h16v12h-16zM61.5 4v5" />
+      </svg>
     </div>
   )
 }

@@ -31,7 +31,7 @@ function listen(...names: string[]) {
 async function ask(call: (callback: (...answer: unknown[]) => void) => void, ...presses: string[]) {
   const answer = vi.fn()
   act(() => call(answer))
-  for (const label of presses) fireEvent.click(screen.getByText(label))
+  for (const label of presses) fireEvent.click(screen.getByRole('button', { name: new RegExp(label) }))
   await vi.advanceTimersByTimeAsync(0)
   return answer.mock.calls.map(([first]) => JSON.parse(String(first)))
 }
@@ -64,7 +64,7 @@ test.each([
   ['支付成功', '9000'],
   ['支付失败', '-1'],
   ['取消支付', '-2'],
-  ['✕', '-2']
+  ['返回', '-2']
 ])('a payment that ends with %s answers %s', async (press, errNo) => {
   expect(await ask((callback) => shop.aliPay('view-1', 'order', callback), press)).toMatchObject([{ errNo }])
 })

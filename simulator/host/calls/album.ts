@@ -12,7 +12,8 @@ async function download(address: string) {
 export function openAlbum(host: Host, pick: (picture: string | null) => void = () => {}) {
   const page = (close: ClosePage): HostPage => ({
     title: '相册',
-    note: host.album.length === 0 ? '商城保存的图片会出现在这里。' : undefined,
+    head: host.album.length === 0 ? { title: '还没有图片', text: '商城保存的图片会出现在这里' } : undefined,
+    isGrid: true,
     rows: host.album.map((picture, index) => ({
       label: `图片 ${host.album.length - index}`,
       picture,

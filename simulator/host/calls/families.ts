@@ -1,8 +1,16 @@
 import { deviceEvents } from '../../../src/toolkit/events'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
+import type { ApplianceName } from '../../services/drawings/appliances'
+import { photo } from '../../services/samples/drawing'
 import type { Host } from '../Host'
 import type { ClosePage, HostPage } from '../HostPages'
 import { hostEvents } from '../hostEvents'
+
+const nearby: [name: string, art: ApplianceName][] = [
+  ['净水器', 'waterPurifier'],
+  ['油烟机', 'hood'],
+  ['洗碗机', 'dishwasher']
+]
 
 /** The user's families with their devices. */
 export function familyCalls(host: Host) {
@@ -10,14 +18,14 @@ export function familyCalls(host: Host) {
     { familyId: 1, familyName: '我的家', shareFlag: false },
     { familyId: 2, familyName: '爸妈的家', shareFlag: true }
   ]
-  const devices = [{ label: '冰箱', detail: '厨房' }]
+  const devices = ['冰箱']
   let current = 1
 
   const familyPage = (): HostPage => ({
     title: '家庭管理',
     rows: families.map(({ familyId, familyName, shareFlag }) => ({
       label: familyName,
-      detail: shareFlag ? '共享家庭' : undefined,
+      text: shareFlag ? '共享家庭' : '我创建的家庭',
       chosen: familyId === current,
       press: () => choose(familyId)
     })),
@@ -42,15 +50,17 @@ export function familyCalls(host: Host) {
 
   const devicePage = (close: ClosePage): HostPage => ({
     title: '添加设备',
-    note: '选择一台附近的设备，把它绑定到当前家庭。',
-    rows: ['净水器', '油烟机', '洗碗机'].map((label) => ({
+    rows: nearby.map(([label, art]) => ({
       label,
-      detail: '信号良好',
+      text: '就在附近，信号良好',
+      picture: photo(art, 'pearl'),
+      detail: devices.includes(label) ? '已添加' : undefined,
       press() {
-        devices.push({ label, detail: '厨房' })
+        if (!devices.includes(label)) devices.push(label)
         close()
       }
-    }))
+    })),
+    note: '选择一台设备，把它绑定到当前家庭。'
   })
 
   const isKnown = (familyId: number) => families.some((family) => family.familyId === familyId)

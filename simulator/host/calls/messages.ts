@@ -1,11 +1,12 @@
 import type { HostMethods } from '../../../src/toolkit/hostModules'
 import type { Host } from '../Host'
 import type { ClosePage, HostPage } from '../HostPages'
+import { switches } from './switches'
 
 const messages = [
-  { label: '订单动态', detail: '您的包裹正在派送中', action: { actionID: 102006 } },
-  { label: '优惠券提醒', detail: '您有优惠券即将过期', action: { actionID: 108002 } },
-  { label: '活动通知', detail: '品牌日活动已经开始', action: { actionID: 102007 } }
+  { label: '订单动态', text: '您的包裹正在派送中', detail: '10:24', action: { actionID: 102006 } },
+  { label: '优惠券提醒', text: '您有优惠券即将过期', detail: '昨天', action: { actionID: 108002 } },
+  { label: '活动通知', text: '品牌日活动已经开始', detail: '星期一', action: { actionID: 102007 } }
 ]
 
 /** The message centre, and whether the user wants its messages. */
@@ -25,14 +26,7 @@ export function messageCalls(host: Host) {
   const settings = (): HostPage => ({
     title: '消息设置',
     note: '商城按这里的开关决定是否提示您打开通知。',
-    rows: (Object.keys(names) as (keyof typeof names)[]).map((name) => ({
-      label: names[name],
-      detail: wanted[name] ? '已开启' : '已关闭',
-      press() {
-        wanted[name] = !wanted[name]
-        host.redraw()
-      }
-    }))
+    rows: switches(host, names, wanted)
   })
 
   return {

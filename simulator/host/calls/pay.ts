@@ -13,9 +13,10 @@ export function payCalls(host: Host) {
         callback(host.record({ errNo, errMsg }))
     const sheet = (close: ClosePage): HostPage => ({
       title,
-      note: '真实手机会打开支付应用。请选择这次支付的结果。',
       isSheet: true,
+      head: { title: '向澜朵商城付款' },
       facts,
+      note: '真实手机会打开支付应用。请选择这次支付的结果。',
       buttons: [
         { label: '支付成功', main: true, press: () => close(answer(paid)) },
         { label: '支付失败', press: () => close(answer('-1', '支付失败')) },
@@ -27,7 +28,7 @@ export function payCalls(host: Host) {
 
   return {
     aliPay: (_identifier, order, callback) => pay('支付宝', '9000', { 订单信息: order }, callback),
-    wechatPay: (_identifier, partnerId, prepayId, nonce, timestamp, packageText, sign, callback) =>
-      pay('微信支付', '0', { partnerId, prepayId, nonce, timestamp, package: packageText, sign }, callback)
+    wechatPay: (_identifier, partnerId, prepayId, _nonce, _timestamp, _package, _sign, callback) =>
+      pay('微信支付', '0', { 商户号: partnerId, 支付单号: prepayId }, callback)
   } satisfies Partial<HostMethods>
 }

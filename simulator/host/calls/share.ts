@@ -1,11 +1,13 @@
 import { deviceEvents } from '../../../src/toolkit/events'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
+import appIcon from '../appIcon.svg'
 import type { Host } from '../Host'
 import type { ClosePage, HostPage } from '../HostPages'
 import { hostEvents } from '../hostEvents'
 
 const targets: Record<string, string> = { 'wechat-friend': '微信好友', 'wechat-time': '微信朋友圈' }
 const types: Record<string, string> = { image: '图片', 'wx-mini': '小程序卡片', video: '视频', html: '网页' }
+const versions = ['正式版', '开发版', '体验版']
 
 /** WeChat, and the web pages that can be shared there. */
 export function shareCalls(host: Host) {
@@ -25,25 +27,32 @@ export function shareCalls(host: Host) {
 
   return {
     requestShare(_identifier, type, target, record, callback) {
-      const { title, desc, path, link, hdImageUri, imageUri, ...rest } = JSON.parse(record)
-      const facts = { 类型: types[type] ?? type, 标题: title, 描述: desc, 页面: path, 链接: link, ...rest }
-      share(target, { picture: imageUri ?? hdImageUri, facts }, callback)
+      const { title, desc, path, link, hdImageUri, imageUri, ...more } = JSON.parse(record)
+      const program = {
+        小程序: more.userName,
+        版本: versions[more.miniProgramType],
+        页面: path,
+        备用网页: more.webPageUrl
+      }
+      const facts = { 类型: types[type] ?? type, ...(type === 'wx-mini' && program), 链接: link }
+      const head = type === 'image' ? undefined : { title, text: desc }
+      share(target, { picture: imageUri ?? hdImageUri, head, facts }, callback)
     },
     openNewHtmlPage(_identifier, title = '', url, needShare) {
-      const shareIt = () => share('wechat-friend', { facts: { 标题: title, 链接: url } }, () => {})
+      const press = () => share('wechat-friend', { head: { title }, facts: { 链接: url } }, () => {})
       host.pages.open(() => ({
         title,
         web: { url, onMessage: (message) => deviceEvents.emit(hostEvents.webPageMessage, message) },
-        buttons: needShare ? [{ label: '分享', press: shareIt }] : []
+        action: needShare ? { label: '分享', press } : undefined
       }))
     },
     launchMiniProgram(_identifier, account, path, type, callback) {
       const [page, query] = path.split('?')
-      const facts = { 账号: account, 版本: ['正式版', '开发版', '体验版'][type], 页面: page || '首页' }
       host.pages.open(() => ({
         title: '微信小程序',
-        note: '真实手机会打开微信，进入商城小程序的这个页面。',
-        facts: { ...facts, ...Object.fromEntries(new URLSearchParams(query)) }
+        head: { icon: appIcon, title: '澜朵商城', text: versions[type] },
+        facts: { 账号: account, 页面: page || '首页', ...Object.fromEntries(new URLSearchParams(query)) },
+        note: '真实手机会打开微信，进入商城小程序的这个页面。'
       }))
       callback(true)
     }

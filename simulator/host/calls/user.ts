@@ -1,21 +1,25 @@
 import { deviceEvents } from '../../../src/toolkit/events'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
 import { people } from '../../people'
+import appIcon from '../appIcon.svg'
 import type { Host } from '../Host'
 import type { ClosePage, HostPage } from '../HostPages'
 import { hostEvents } from '../hostEvents'
 import type { Signer } from '../signer'
 
+const hideMiddle = (mobile: string) => `${mobile.slice(0, 3)}****${mobile.slice(-4)}`
+
 /** Who is signed in, and the pages where that changes. */
 export function userCalls(host: Host, signer: Signer) {
+  let birthday = '1992-06-18'
   const signOut = { label: '退出登录', press: () => host.change({ userId: '' }) }
 
   const loginPage = (close: ClosePage): HostPage => ({
     title: '登录',
-    note: '选择一位用户登录，或返回商城，保持现状。',
+    head: { icon: appIcon, title: '欢迎来到澜朵', text: '选择一个账号登录' },
     rows: people.map(({ userId, nickName, mobile, headImg }) => ({
       label: nickName,
-      detail: mobile,
+      text: hideMiddle(mobile),
       picture: headImg,
       chosen: userId === host.settings.userId,
       press() {
@@ -32,22 +36,39 @@ export function userCalls(host: Host, signer: Signer) {
     if (!isOpen) host.pages.open(loginPage)
   }
 
-  const profilePage = (): HostPage => ({
-    title: '个人资料',
-    picture: host.user?.headImg,
-    facts: { 昵称: host.user?.nickName, 手机号: host.user?.mobile, 生日: host.user ? '1992-06-18' : undefined }
+  const head = (): HostPage['head'] => ({
+    icon: host.user?.headImg ?? appIcon,
+    title: host.user?.nickName ?? '未登录',
+    text: host.user && hideMiddle(host.user.mobile)
   })
 
-  const birthdayPage = (close: ClosePage): HostPage => ({
-    ...profilePage(),
-    title: '修改生日',
-    buttons: [{ label: '保存生日', main: true, press: close }]
+  const profilePage = (): HostPage => ({
+    title: '个人资料',
+    head: head(),
+    facts: { 昵称: host.user?.nickName, 生日: birthday }
   })
+
+  const birthdayPage = (close: ClosePage): HostPage => {
+    let chosen = birthday
+    const save = () => {
+      birthday = chosen
+      close()
+    }
+    const change = (value: string) => {
+      chosen = value
+    }
+    return {
+      title: '修改生日',
+      head: head(),
+      date: { label: '生日', value: birthday, change },
+      buttons: [{ label: '保存', main: true, press: save }]
+    }
+  }
 
   const settingsPage = (): HostPage => ({
     title: '设置',
-    note: '宿主应用自己的设置。',
-    facts: { 当前用户: host.user?.nickName ?? '未登录', 应用版本: host.settings.version },
+    head: head(),
+    facts: { 应用版本: host.settings.version },
     buttons: host.user ? [signOut] : [{ label: '登录', main: true, press: openLoginPage }]
   })
 
