@@ -66,8 +66,10 @@ const isHeader = (child: ReactNode): child is ReactElement<RefreshHeaderPlace> =
 
 /** How far the content is pulled down, by a finger or while its owner refreshes. */
 function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
-  const { disabled, maxRefreshHeaderOffset = HEADER_HEIGHT } = props
-  const refreshHeight = Math.min(REFRESH_HEIGHT, maxRefreshHeaderOffset)
+  const { disabled, maxRefreshHeaderOffset = HEADER_HEIGHT, refreshContentOffset = 0 } = props
+  // The header has to fill the place behind the bar too.
+  const furthest = maxRefreshHeaderOffset - refreshContentOffset
+  const refreshHeight = Math.min(REFRESH_HEIGHT, furthest)
   const [pull] = useState(() => new Animated.Value(0))
   const latest = useRef(props)
   latest.current = props
@@ -90,7 +92,7 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
     return followDrag(box, 'down', {
       accepts: (press) => !isRefreshing.current && isAtTop(press.target, box),
       onMove: (moved) => {
-        distance = Math.min(moved * GIVE, maxRefreshHeaderOffset)
+        distance = Math.min(moved * GIVE, furthest)
         pull.setValue(distance)
       },
       onEnd: (isReleased) => {
@@ -99,7 +101,7 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
         if (isRefreshing.current) latest.current.onRefresh()
       }
     })
-  }, [place, disabled, maxRefreshHeaderOffset, refreshHeight, pull, glideTo])
+  }, [place, disabled, furthest, refreshHeight, pull, glideTo])
 
   const stopRefresh = () => {
     isRefreshing.current = false
