@@ -44,7 +44,7 @@ test('on the refrigerator an outline stands in the place of the first screen unt
   const isWanted = new Promise<void>((resolve) => {
     letThrough = resolve
   })
-  await page.route('**/EntryPage*', async (route) => {
+  await page.route(/(ComingSoon|Fridge)Page/, async (route) => {
     await isWanted
     await route.continue()
   })
@@ -53,4 +53,20 @@ test('on the refrigerator an outline stands in the place of the first screen unt
   await outline.waitFor()
   letThrough()
   await outline.waitFor({ state: 'detached' })
+})
+
+test('a shop that the network cuts off while it loads says so, and goes on with a press', async () => {
+  const page = await openPhone()
+  let cut: string | undefined = 'AppRoot'
+  await page.route('**/*.js', (route) =>
+    cut && route.request().url().includes(cut) ? route.abort() : route.continue()
+  )
+  await page.reload()
+  const home = page.locator('[data-view="RodizEdez_Home"]')
+  for (const next of ['HomeTabPage', undefined]) {
+    await home.getByText('重新加载').waitFor()
+    cut = next
+    await home.getByText('重新加载').click()
+  }
+  await home.getByLabel('搜索').waitFor()
 })

@@ -1,5 +1,6 @@
 import { Component, type ComponentType } from 'react'
 import { LoginInjector } from '../foundation/inject/points'
+import { InvalidLayout } from '../kit/status/InvalidLayout'
 import { drawAtOnce, registerRoot } from '../toolkit/roots'
 // Hears from the start which view the shopper sees.
 import './frontView'
@@ -20,23 +21,38 @@ export const rootNames = [
 
 interface RootState {
   AppRoot?: ComponentType<{ app?: string }>
+  /** The network broke while the shop was loading. */
+  isCutOff?: boolean
 }
 
 /** Draws nothing until it is known who is signed in. */
 class Root extends Component<{ app?: string }, RootState> {
   override state: RootState = {}
 
-  override async componentDidMount() {
-    const { AppRoot } = await import('./AppRoot')
-    // The answer is announced right after its callers have run. Stores and pages wait for that first announcement, so
-    // they must be there by then.
-    loginStore.checkLogin({ callBack: () => drawAtOnce(() => this.setState({ AppRoot })) })
+  override componentDidMount() {
+    this.start()
   }
 
   override render() {
-    const { AppRoot } = this.state
-    return AppRoot ? <AppRoot {...this.props} /> : null
+    const { AppRoot, isCutOff } = this.state
+    if (AppRoot) return <AppRoot {...this.props} />
+    return isCutOff && <InvalidLayout status="noNetwork" contentConf={this.retry} />
   }
+
+  private readonly start = async () => {
+    this.setState({ isCutOff: false })
+    try {
+      const { AppRoot } = await import('./AppRoot')
+      // The answer is announced right after its callers have run. Stores and pages wait for that first announcement, so
+      // they must be there by then.
+      loginStore.checkLogin({ callBack: () => drawAtOnce(() => this.setState({ AppRoot })) })
+    } catch (error) {
+      console.warn(error)
+      this.setState({ isCutOff: true })
+    }
+  }
+
+  private readonly retry = { noNetwork: () => ({ onBtnPress: this.start }) }
 }
 
 export function registerRootComponents() {

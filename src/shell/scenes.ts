@@ -1,7 +1,9 @@
+import EntryPage from './pages/EntryPage'
 import type { ScenePages } from './router/sceneTable'
 
 export const scenes = {
-  EntryPage: () => import('./pages/EntryPage'),
+  // Every stack starts with it, so it comes along with the router.
+  EntryPage: async () => ({ default: EntryPage }),
   MiddlePage: () => import('./pages/MiddlePage'),
   AgreementDetailPage: () => import('./pages/AgreementDetailPage'),
   ConsolePage: () => import('./console/ConsolePage'),

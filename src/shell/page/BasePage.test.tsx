@@ -75,13 +75,13 @@ test('a page of a host tab follows its own view and the app', () => {
   expect(heard()).toBe('cart goes, home goes')
 })
 
-test('a page that is ready only after its shopper has gone shows when they are back', () => {
-  NativeInterface.setPureRN(false)
+test('a page that is ready only after its shopper has gone begins when they are back', () => {
   cover('view-1')
+  open('never seen', 'view-1').close()
   const home = open('home', 'view-1')
-  expect(heard()).toBe('home loads')
+  expect(heard()).toBe('')
   uncover('view-1')
-  expect(heard()).toBe('home shows')
+  expect(heard()).toBe('home loads, home shows')
   home.close()
 })
 

@@ -47,13 +47,10 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   private subscriptions: Subscription[] = []
 
   override componentDidMount() {
-    if (this.isPureRN) startStatusBar()
     if (this.props.identifier) this.identifier = this.props.identifier
-    // A page whose code took long may come to a view that the shopper has left. It shows when they are back.
+    // A page whose code took long may come to a view that the shopper has left. It begins when they are back.
     this.isOriginalShow = !isCovered(this.identifier)
-    if (this.isOriginalShow) globalThis.currentPageTimeStamp = this.pageTimeStamp
-    this.onLoad()
-    if (this.isOriginalShow) this.checkShow()
+    if (this.isOriginalShow) this.begin()
     this.subscriptions = [
       appState.addListener(this.followAppState),
       deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear),
@@ -62,7 +59,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   }
 
   override componentWillUnmount() {
-    this.onUnLoad()
+    if (this.prePageLife !== PageLifeEnums.INIT) this.onUnLoad()
     for (const subscription of this.subscriptions) subscription.remove()
   }
 
@@ -119,6 +116,13 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     return <PageTimeStampContext value={this.pageTimeStamp}>{this.renderPageContent()}</PageTimeStampContext>
   }
 
+  private begin() {
+    if (this.isPureRN) startStatusBar()
+    globalThis.currentPageTimeStamp = this.pageTimeStamp
+    this.onLoad()
+    this.checkShow()
+  }
+
   private take(step: PageLife) {
     this.prePageLife = step
     const event: PageLifeEvent = { time: this.pageTimeStamp, type: step }
@@ -154,6 +158,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     this.isOriginalShow = true
     // The flag speaks for the view in front: a page that was made behind another view learns its own only now.
     this.isPureRN = NativeInterface.getPureRN()
+    if (this.prePageLife === PageLifeEnums.INIT) return this.begin()
     if (!this.isPureRN) globalThis.currentPageTimeStamp = this.pageTimeStamp
     if (this.isCurrent(event)) this.checkShow()
   }

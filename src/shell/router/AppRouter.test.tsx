@@ -1,4 +1,4 @@
-import { act, cleanup, render } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { appConf } from '../../foundation/bridge/appConf'
 import { EventNames } from '../../foundation/bridge/EventNames'
@@ -24,8 +24,13 @@ class Page extends BasePage<{ name?: string }> {
   }
 }
 
+const network = vi.hoisted(() => ({ isCut: false }))
+
 vi.mock('./scenePages', () => {
-  const page = async () => ({ default: defineScene(Page) })
+  const page = async () => {
+    if (network.isCut) throw new Error('no network')
+    return { default: defineScene(Page) }
+  }
   const names = ['EntryPage', 'HomePage', 'SpecialPage', 'DetailsPage', 'ShoppingCartPage']
   const middle = async () => ({ default: MiddlePage })
   return { scenePages: { ...Object.fromEntries(names.map((name) => [name, page])), MiddlePage: middle } }
@@ -50,7 +55,8 @@ beforeEach(() => {
     told.push(category.replace('-tovramall', ''))
   })
   pageLife = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type }) => {
-    told.push(`${pageNames.get(time)} ${type}`)
+    // The stand-in for a screen that didn't load has no story of its own.
+    if (pageNames.has(time)) told.push(`${pageNames.get(time)} ${type}`)
   })
   told = []
   slides = []
@@ -186,6 +192,20 @@ test('over a page that demands it, a screen opens only after a login', async () 
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
+test('a view that the shopper has left changes nothing for the one in front', async () => {
+  await start({ app: 'RodizEdez_Home', identifier: 'tab' })
+  await start({ identifier: 'left' })
+  const { router } = NavigationHelper
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'left' })
+  deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'tab' })
+  const current = globalThis.currentPageTimeStamp
+  heard()
+  router?.open('DetailsPage', { type: 'replace' })
+  await arrive()
+  expect(heard()).toBe('Entry onUnLoad')
+  expect([statisticsReporter.getCurrentPage(), globalThis.currentPageTimeStamp]).toEqual([undefined, current])
+})
+
 test('the router in force is that of the view in front, and a closed view reports its last page as hidden', async () => {
   const isStandAlone = NativeInterface.getPureRN
   await start({ app: 'RodizEdez_Home', identifier: 'tab', tabIndex: 0 })
@@ -208,6 +228,21 @@ test('a tab is ready as soon as it stands, a stack once a screen has taken the p
   await open('HomePage', { type: 'replace' })
   await open('DetailsPage')
   expect(isReady).toHaveBeenCalledTimes(2)
+})
+
+test('a screen that could not be loaded says so, and comes on a press', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue(undefined)
+  await start()
+  await open('SpecialPage', { layoutId: 88 })
+  network.isCut = true
+  await open('DetailsPage', { spuId: 1 })
+  network.isCut = false
+  heard()
+  fireEvent.click(screen.getByText('重新加载'))
+  await arrive()
+  expect(heard()).toBe('Details onLoad, Details onShow, show-productdetails')
+  expect(stack()).toBe('EntryPage SpecialPage DetailsPage')
+  expect(topParams()).toMatchObject({ spuId: 1, __metaLastPage: 'SpecialPage' })
 })
 
 test('a view that closes while its next screen still loads holds nothing up', async () => {

@@ -68,8 +68,6 @@ export class AppRouter extends Component<AppRouterProps> {
   private readonly router = createRef<SceneRouter>()
   private readonly tab = tabScene(this.props.app, this.props.identifier, this.props.tabIndex)
   private readonly scenes = this.tab ? [this.tab] : sceneTable(this.props.identifier)
-  private screenName?: string
-  private currentScreenCategoryNew?: string
   private last: { index: number; key?: string; categoryNew?: string } = { index: 0 }
   private isReady = false
   /** The first page seen at the bottom of the stack. */
@@ -82,12 +80,12 @@ export class AppRouter extends Component<AppRouterProps> {
 
   /** Key of the top entry of the stack. */
   get currentScreenName() {
-    return this.screenName
+    return this.router.current?.top?.key
   }
 
-  set currentScreenName(name) {
-    this.screenName = name
-    globalThis.currentPageName = name
+  /** Statistics name of the screen on top. A tab's page reports for itself. */
+  private get currentScreenCategoryNew() {
+    return this.tab ? undefined : (this.router.current?.top?.params.categoryNew as string | undefined)
   }
 
   /** The scene component on top. */
@@ -144,10 +142,7 @@ export class AppRouter extends Component<AppRouterProps> {
     this.isLeft = false
     NavigationHelper.router = this.router.current ?? undefined
     NativeInterface.setPureRN(!this.tab)
-    // A tab's page names itself to the statistics when it shows.
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
-    if (this.tab) return
-    this.currentScreenName = this.screenName
     this.markCurrentPage()
   }
 
@@ -182,14 +177,13 @@ export class AppRouter extends Component<AppRouterProps> {
     this.router.current?.open('MiddlePage', { type: 'replace', __pageName: routeName, __originParams: { ...params } })
   }
 
-  private handleRouter = ({ index, routes, isTransitioning }: StackState) => {
+  private handleRouter = ({ index, isTransitioning }: StackState) => {
     this.getReady()
-    const top = routes.at(-1)
-    this.currentScreenName = top?.key
-    this.currentScreenCategoryNew = top?.params.categoryNew as string | undefined
+    // The shopper may have left the view while its next screen was loading.
+    if (NavigationHelper.router !== this.router.current) return
     if (isTransitioning) this.changePage(index)
-    else this.markCurrentPage()
-    if (appConf.isiOS) this.followGesture()
+    this.markCurrentPage()
+    this.followGesture()
   }
 
   private changePage(index: number) {
@@ -205,6 +199,7 @@ export class AppRouter extends Component<AppRouterProps> {
   /** The refrigerator's home holds pages as tabs; they name the current one themselves. */
   private markCurrentPage() {
     const top = this.router.current?.top
+    globalThis.currentPageName = top?.key
     if (!top || top.routeName === 'FridgePage') return
     globalThis.currentPageTimeStamp = pageOf(this.getCurrentPage())?.pageTimeStamp
   }
@@ -212,7 +207,7 @@ export class AppRouter extends Component<AppRouterProps> {
   /** The host's own swipe closes the whole shop view, so it works on the first page only. */
   private followGesture = () => {
     const { current } = this.router
-    if (!current?.top) return
+    if (!appConf.isiOS || !current?.top) return
     if (current.navigation.index === 0) this.firstPageFlag ??= current.top.key
     const isWanted = current.top.key === this.firstPageFlag && !current.isSwipeBackPaused
     if (isWanted === this.enableGesture) return

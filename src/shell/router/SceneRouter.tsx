@@ -4,8 +4,8 @@ import { setTopPage } from '../../toolkit/backKey'
 import { beginInteraction } from '../../toolkit/interactions'
 import { RootContext } from '../../toolkit/overlay'
 import { ScreenStack } from '../../toolkit/ScreenStack'
-import { Toast } from '../overlay/Toast'
 import type { RoutedPage } from '../page/BaseRouteWrapper'
+import { UnloadedPage } from '../pages/UnloadedPage'
 import type { SceneEntry } from './sceneTable'
 
 export interface Route {
@@ -172,10 +172,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
 
   /** Openings wait for a login or for code, and take effect in the order in which they were asked for. */
   private enqueue(open: () => Promise<void>) {
-    this.lastOpening = this.lastOpening.then(open).catch((error) => {
-      console.warn(error)
-      Toast.show('网络异常，请重试或联系客服')
-    })
+    this.lastOpening = this.lastOpening.then(open).catch(console.warn)
   }
 
   private async place(scene: SceneEntry, params: Record<string, unknown>) {
@@ -189,8 +186,15 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   }
 
   private async routeOf({ key, load, params }: SceneEntry, given?: object): Promise<Route> {
-    const { default: component } = await load()
-    return { routeName: key, key: `${key}-${++routeCount}`, params: { ...params, ...given }, component }
+    const route = { routeName: key, key: `${key}-${++routeCount}`, params: { ...params, ...given } }
+    try {
+      const { default: component } = await load()
+      return { ...route, component }
+    } catch (error) {
+      console.warn(error)
+      const retry = () => this.open(key, { ...route.params, type: 'replace' })
+      return { ...route, component: () => <UnloadedPage onRetry={retry} /> }
+    }
   }
 
   private show(routes: Route[], motion?: 'in' | 'out') {

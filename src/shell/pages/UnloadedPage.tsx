@@ -1,0 +1,30 @@
+import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { InvalidLayout } from '../../kit/status/InvalidLayout'
+import { LoadingView } from '../../kit/status/LoadingView'
+import { StyleSheet, View } from '../../toolkit'
+import { BasePage } from '../page/BasePage'
+
+/** Stands where the network broke while a screen's code was loading, until the next attempt has ended. */
+export class UnloadedPage extends BasePage<{ onRetry: () => void }, { isLoading: boolean }> {
+  override state = { isLoading: false }
+
+  override renderPageContent() {
+    return (
+      <View style={styles.page}>
+        <NavigationBar needLeftButton={this.isPureRN} />
+        {this.state.isLoading ? <LoadingView /> : <InvalidLayout status="noNetwork" contentConf={this.retry} />}
+      </View>
+    )
+  }
+
+  private readonly retry = {
+    noNetwork: () => ({
+      onBtnPress: () => {
+        this.setState({ isLoading: true })
+        this.props.onRetry()
+      }
+    })
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })
