@@ -11,6 +11,7 @@ import type { FloatIcon } from '../../layout/page/FloatIcon'
 import { GuideAndGoTop } from '../../layout/page/GuideAndGoTop'
 import { loginStore } from '../../shell/login/loginStore'
 import { defineScene } from '../../shell/page/defineScene'
+import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
 import { exposurePage } from '../../shell/statistics/exposure'
 import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
 import { Animated, type ScrollEvent, StyleSheet } from '../../toolkit'
@@ -20,7 +21,7 @@ import { FloatingEntry } from '../tabs/FloatingEntry'
 import { LayoutNotes } from '../tabs/LayoutNotes'
 import { TabFrame } from '../tabs/TabFrame'
 import { TabPage } from '../tabs/TabPage'
-import { HomePopupManager } from './HomePopupManager'
+import type { HomePopupManager } from './HomePopupManager'
 import { type HomeSlogan, HomeTopBar } from './HomeTopBar'
 
 const { NavBarHeight, TotalNavHeight } = NavBarStyles.General
@@ -32,9 +33,14 @@ const FADED_AT = Theme.getUIPt(-128)
 /** From here on the host's tab bar offers the way back to the top. */
 const FAST_TOP_FROM = 1.5 * screen.height
 
+interface HomeTabState {
+  popupId?: number
+  Popups?: typeof HomePopupManager
+}
+
 /** The shop's front page. */
-class HomeTabPage extends TabPage<{ popupId?: number }> {
-  override state: { popupId?: number } = {}
+class HomeTabPage extends TabPage<HomeTabState> {
+  override state: HomeTabState = {}
   protected readonly refreshDelay = 800
   protected override readonly currentStatusBarStyle = 'light-content'
   private readonly notes = new LayoutNotes()
@@ -54,6 +60,11 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
     this.homeToTop = deviceEvents.addListener(EventNames.HOME_TO_TOP, this.leaveDepths)
   }
 
+  override onShow() {
+    super.onShow()
+    this.loadPopups()
+  }
+
   override onLaterShow() {
     super.onLaterShow()
     this.container.current?.refreshCouponRemainCount()
@@ -69,6 +80,12 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
     NativeInterface.getUnreadMessageCount((count = 0) => this.topBar.current?.setUnreadMsg(count))
     this.topBar.current?.getCount()
     this.getUserIdentity(this.parentParam[pageParam.FORCE_FETCH_IDENTITY])
+  }
+
+  /** Popups begin once they are drawn. A page that has hidden meanwhile, or is cut off, gets them at its next show. */
+  private async loadPopups() {
+    const loaded = await import('./HomePopupManager').catch(console.warn)
+    if (loaded && this.prePageLife !== PageLifeEnums.ON_HIDE) this.setState({ Popups: loaded.HomePopupManager })
   }
 
   private report(category: string, value: unknown) {
@@ -137,6 +154,7 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
 
   override renderPageContent() {
     const { notes } = this
+    const { Popups, popupId } = this.state
     return (
       <TabFrame>
         <WidgetContainer
@@ -164,7 +182,7 @@ class HomeTabPage extends TabPage<{ popupId?: number }> {
           goToTop={this.goToTop}
         />
         <FloatingEntry notes={notes} floatIcon={this.floatIcon} />
-        <HomePopupManager layoutId={notes.layoutId} popupId={this.state.popupId} />
+        {Popups && <Popups layoutId={notes.layoutId} popupId={popupId} />}
       </TabFrame>
     )
   }
