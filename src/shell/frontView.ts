@@ -16,7 +16,8 @@ let shares: Share[] = []
 /** Views that lie under something else. A shopper may leave a view before it has drawn anything. */
 const covered = new Set<string | undefined>()
 
-export const isCovered = (identifier?: string) => covered.has(identifier)
+/** What stands in no view of the host is never covered by it. */
+export const isCovered = (identifier?: string) => identifier !== undefined && covered.has(identifier)
 
 function bringToFront(identifier: string | undefined) {
   order = [...order.filter((other) => other !== identifier), identifier]

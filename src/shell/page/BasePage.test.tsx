@@ -41,7 +41,7 @@ const open = (name: string, identifier?: string) => {
   const hold = (page: Page | null) => {
     if (page) held.page = page
   }
-  const { unmount } = render(<Page ref={hold} name={name} identifier={identifier} />)
+  const { unmount } = render(<Page ref={hold} name={name} identifier={identifier} routeKey={name} />)
   return { page: held.page as Page, close: unmount }
 }
 
@@ -130,4 +130,17 @@ test('a page gets its status bar back from the pages and host pages that covered
   statusBar.setStyle('dark-content')
   uncover('view-1')
   expect(statusBar.style).toBe('light-content')
+})
+
+test('a page that begins late keeps no status bar of the page before it', () => {
+  cover('view-1')
+  const list = open('list', 'view-1')
+  globalThis.currentPageName = 'list'
+  statusBar.setStyle('light-content')
+  uncover('view-1')
+  const details = open('details', 'view-1')
+  list.page.onRouterGo()
+  details.close()
+  list.page.onRouterBack()
+  expect(statusBar.style).toBe('dark-content')
 })

@@ -117,7 +117,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   }
 
   private begin() {
-    if (this.isPureRN) startStatusBar()
+    if (this.isPureRN) startStatusBar(this.props.routeKey)
     globalThis.currentPageTimeStamp = this.pageTimeStamp
     this.onLoad()
     this.checkShow()
@@ -190,9 +190,10 @@ function setStatusBar(style: StatusBarStyle) {
 }
 
 /** A new page starts with a dark bar; the page that it covers gets its own style back when it shows again. */
-function startStatusBar() {
+function startStatusBar(page?: string) {
   const covered = globalThis.currentPageName
   globalThis.statusBarSet ??= {}
-  if (covered) globalThis.statusBarSet[covered] ??= statusBar.style
+  // A page that begins late is the current one already.
+  if (covered && covered !== page) globalThis.statusBarSet[covered] ??= statusBar.style
   setStatusBar('dark-content')
 }

@@ -2,11 +2,18 @@ import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout } from '../../kit/status/InvalidLayout'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { StyleSheet, View } from '../../toolkit'
+import { statusBar } from '../../toolkit/StatusBar'
 import { BasePage } from '../page/BasePage'
 
 /** Stands where the network broke while a screen's code was loading, until the next attempt has ended. */
 export class UnloadedPage extends BasePage<{ onRetry: () => void }, { isLoading: boolean }> {
   override state = { isLoading: false }
+
+  override onLoad() {
+    super.onLoad()
+    // The tab before may have left white signs.
+    statusBar.setStyle('dark-content')
+  }
 
   override renderPageContent() {
     return (

@@ -204,6 +204,14 @@ test('a view that the shopper has left changes nothing for the one in front', as
   await arrive()
   expect(heard()).toBe('Entry onUnLoad')
   expect([statisticsReporter.getCurrentPage(), globalThis.currentPageTimeStamp]).toEqual([undefined, current])
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'tab' })
+  deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'left' })
+  expect(heard()).toBe('Home onHide, show-productdetails, Details onLoad, Details onShow')
+  NavigationHelper.open('ShoppingCartPage')
+  await arrive()
+  expect(heard()).toBe(
+    'ShoppingCart onLoad, ShoppingCart onShow, hide-productdetails, show-shoppingcart, Details onHide'
+  )
 })
 
 test('the router in force is that of the view in front, and a closed view reports its last page as hidden', async () => {
@@ -243,6 +251,16 @@ test('a screen that could not be loaded says so, and comes on a press', async ()
   expect(heard()).toBe('Details onLoad, Details onShow, show-productdetails')
   expect(stack()).toBe('EntryPage SpecialPage DetailsPage')
   expect(topParams()).toMatchObject({ spuId: 1, __metaLastPage: 'SpecialPage' })
+})
+
+test('whoever goes back while a screen is being replaced keeps the one below', async () => {
+  await start()
+  await open('SpecialPage')
+  await open('ShoppingCartPage')
+  NavigationHelper.open('DetailsPage', { type: 'replace' })
+  NavigationHelper.pop()
+  await arrive()
+  expect(stack()).toBe('EntryPage SpecialPage')
 })
 
 test('a view that closes while its next screen still loads holds nothing up', async () => {

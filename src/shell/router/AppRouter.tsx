@@ -140,9 +140,12 @@ export class AppRouter extends Component<AppRouterProps> {
   /** This view is the one in front now. */
   private takeOver = () => {
     this.isLeft = false
-    NavigationHelper.router = this.router.current ?? undefined
+    const { current } = this.router
+    NavigationHelper.router = current ?? undefined
     NativeInterface.setPureRN(!this.tab)
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
+    // A screen may have come while another view was in front.
+    if (current?.top && current.top.key !== this.last.key) this.changePage(current.navigation.index)
     this.markCurrentPage()
   }
 

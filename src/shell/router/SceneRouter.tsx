@@ -4,6 +4,7 @@ import { setTopPage } from '../../toolkit/backKey'
 import { beginInteraction } from '../../toolkit/interactions'
 import { RootContext } from '../../toolkit/overlay'
 import { ScreenStack } from '../../toolkit/ScreenStack'
+import type { PageProps } from '../page/BasePage'
 import type { RoutedPage } from '../page/BaseRouteWrapper'
 import { UnloadedPage } from '../pages/UnloadedPage'
 import type { SceneEntry } from './sceneTable'
@@ -113,9 +114,10 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     // An impatient second press asks for the same screen again before it is there.
     if (!scene || this.opening.has(routeName)) return
     this.opening.add(routeName)
+    const { index } = this.navigation
     this.enqueue(async () => {
       try {
-        await this.place(scene, { ...params })
+        await this.place(scene, { ...params }, index)
       } finally {
         this.opening.delete(routeName)
       }
@@ -175,10 +177,12 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.lastOpening = this.lastOpening.then(open).catch(console.warn)
   }
 
-  private async place(scene: SceneEntry, params: Record<string, unknown>) {
+  private async place(scene: SceneEntry, params: Record<string, unknown>, askedAt: number) {
     const kind = params.type === 'replace' || params.type === 'reset' ? params.type : 'push'
     if (kind === 'push' && (await this.props.isRefused())) return
     const route = await this.routeOf(scene, params)
+    // Whoever has gone back in the meantime took away the screen that was to be replaced.
+    if (kind === 'replace' && this.navigation.index < askedAt) return
     if (!this.props.beforeOpening({ kind, routeName: scene.key, params: route.params })) return
     const { routes } = this.navigation
     if (kind === 'push') this.show([...routes, route], 'in')
@@ -193,7 +197,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     } catch (error) {
       console.warn(error)
       const retry = () => this.open(key, { ...route.params, type: 'replace' })
-      return { ...route, component: () => <UnloadedPage onRetry={retry} /> }
+      const component = ({ identifier }: PageProps) => <UnloadedPage identifier={identifier} onRetry={retry} />
+      return { ...route, component }
     }
   }
 
