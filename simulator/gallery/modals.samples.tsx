@@ -84,6 +84,7 @@ function MyMessages() {
     <Openers
       actions={{
         一句话: () => show(undefined, '确定要删除这 3 件商品吗？'),
+        只有标题: () => show('确定要清空购物车吗？'),
         标题和说明: () => show('删除商品', '删除后可以在“猜你喜欢”里找回它们。'),
         自己的按钮: () =>
           show('澜币不足', '完成任务可以得到更多澜币。', undefined, [

@@ -58,7 +58,7 @@ export class MessageDialog extends AbstractDialog<MessageDialogProps> {
 
   private renderMessage() {
     const { title, message, horizontalPosition = 'CENTER', verticalPosition = 'START' } = this.props
-    if (!message) return null
+    if (!message) return <View style={styles.space} />
     return (
       <View
         style={[
@@ -90,6 +90,8 @@ const styles = StyleSheet.create({
     marginBottom: Theme.getUIPt(56),
     paddingHorizontal: Theme.getUIPt(60)
   },
+  // Keeps a title on its own away from the buttons.
+  space: { height: Theme.getUIPt(56) },
   alone: { marginTop: Theme.getUIPt(56) },
   message: { fontSize: Theme.getUIPt(28), lineHeight: Theme.getUIPt(42), color: Colors.text.contentGray },
   aloneText: { fontSize: Theme.getUIPt(32), lineHeight: Theme.getUIPt(48), color: Colors.text.titleGray },
