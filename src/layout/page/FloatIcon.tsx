@@ -115,7 +115,8 @@ export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState>
 }
 
 const styles = StyleSheet.create({
-  column: { position: 'absolute', right: Theme.getUIPt(20), width: Theme.getUIPt(144) },
+  // Beside the close button it takes no presses from the page.
+  column: { position: 'absolute', right: Theme.getUIPt(20), width: Theme.getUIPt(144), pointerEvents: 'box-none' },
   close: { alignSelf: 'flex-end' },
   closeIcon: { borderWidth: Theme.getUIPt(4), borderColor: Colors.white, borderRadius: Theme.getUIPt(20) }
 })
