@@ -22,7 +22,12 @@ export function ImageSwiper<Item extends SwiperPicture>(props: ImageSwiperProps<
   return (
     <BaseSwiper {...swiper}>
       {items.map((item, index) => (
-        <SwiperItem key={item.key} style={itemStyle} onPress={() => onItemPress?.({ item, index })}>
+        <SwiperItem
+          key={item.key}
+          style={itemStyle}
+          disabled={!onItemPress}
+          onPress={() => onItemPress?.({ item, index })}
+        >
           <BaseImage source={item.img} resizeMode={resizeMode} style={[styles.picture, imgStyle]} />
         </SwiperItem>
       ))}
