@@ -1,14 +1,11 @@
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout } from '../../kit/status/InvalidLayout'
-import { LoadingView } from '../../kit/status/LoadingView'
 import { StyleSheet, View } from '../../toolkit'
 import { statusBar } from '../../toolkit/StatusBar'
 import { BasePage } from '../page/BasePage'
 
 /** Stands where the network broke while a screen's code was loading, until the next attempt has ended. */
-export class UnloadedPage extends BasePage<{ onRetry: () => void }, { isLoading: boolean }> {
-  override state = { isLoading: false }
-
+export class UnloadedPage extends BasePage<{ onRetry: () => void }> {
   override onLoad() {
     super.onLoad()
     // The tab before may have left white signs.
@@ -19,19 +16,12 @@ export class UnloadedPage extends BasePage<{ onRetry: () => void }, { isLoading:
     return (
       <View style={styles.page}>
         <NavigationBar needLeftButton={this.isPureRN} />
-        {this.state.isLoading ? <LoadingView /> : <InvalidLayout status="noNetwork" contentConf={this.retry} />}
+        <InvalidLayout status="noNetwork" contentConf={this.retry} />
       </View>
     )
   }
 
-  private readonly retry = {
-    noNetwork: () => ({
-      onBtnPress: () => {
-        this.setState({ isLoading: true })
-        this.props.onRetry()
-      }
-    })
-  }
+  private readonly retry = { noNetwork: () => ({ onBtnPress: this.props.onRetry }) }
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } })

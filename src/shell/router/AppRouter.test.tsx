@@ -24,11 +24,12 @@ class Page extends BasePage<{ name?: string }> {
   }
 }
 
-const network = vi.hoisted(() => ({ isCut: false }))
+const network = vi.hoisted(() => ({ isCut: false, delay: 0 }))
 
 vi.mock('./scenePages', () => {
   const page = async () => {
     if (network.isCut) throw new Error('no network')
+    if (network.delay > 0) await new Promise((resolve) => setTimeout(resolve, network.delay))
     return { default: defineScene(Page) }
   }
   const names = ['EntryPage', 'HomePage', 'SpecialPage', 'DetailsPage', 'ShoppingCartPage']
@@ -261,6 +262,20 @@ test('whoever goes back while a screen is being replaced keeps the one below', a
   NavigationHelper.pop()
   await arrive()
   expect(stack()).toBe('EntryPage SpecialPage')
+})
+
+test('a screen that takes long to load says that it is on its way', async () => {
+  await start()
+  network.delay = 1000
+  NavigationHelper.open('DetailsPage')
+  await wait()
+  network.delay = 0
+  expect(screen.queryByRole('status')).toBeNull()
+  await act(() => vi.advanceTimersByTimeAsync(300))
+  screen.getByRole('status')
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByRole('status')).toBeNull()
+  expect(stack()).toBe('EntryPage DetailsPage')
 })
 
 test('a view that closes while its next screen still loads holds nothing up', async () => {

@@ -1,5 +1,6 @@
 import { Component, type ComponentType, memo, type Ref } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
+import { LoadingView } from '../../kit/status/LoadingView'
 import { setTopPage } from '../../toolkit/backKey'
 import { beginInteraction } from '../../toolkit/interactions'
 import { RootContext } from '../../toolkit/overlay'
@@ -49,7 +50,12 @@ interface SceneRouterState {
   leaving?: Route
   motion?: 'in' | 'out'
   swipePausedOn?: string
+  /** The code of the next screen takes its time. */
+  isLoading?: boolean
 }
+
+/** Milliseconds after which a press seems forgotten. */
+const PATIENCE = 300
 
 let routeCount = 0
 
@@ -150,18 +156,21 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   }
 
   override render() {
-    const { navigation, motion } = this.state
+    const { navigation, motion, isLoading } = this.state
     const canSwipe = appConf.isiOS && navigation.index > 0 && !this.isSwipeBackPaused
     return (
-      <ScreenStack
-        screens={this.drawnRoutes().map((route) => ({
-          key: route.key,
-          content: <Scene route={route} pages={this.pages} />
-        }))}
-        motion={motion}
-        onSettled={this.settle}
-        onSwipeBack={canSwipe ? () => this.pop() : undefined}
-      />
+      <>
+        <ScreenStack
+          screens={this.drawnRoutes().map((route) => ({
+            key: route.key,
+            content: <Scene route={route} pages={this.pages} />
+          }))}
+          motion={motion}
+          onSettled={this.settle}
+          onSwipeBack={canSwipe ? () => this.pop() : undefined}
+        />
+        {isLoading && <LoadingView />}
+      </>
     )
   }
 
@@ -180,7 +189,10 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   private async place(scene: SceneEntry, params: Record<string, unknown>, askedAt: number) {
     const kind = params.type === 'replace' || params.type === 'reset' ? params.type : 'push'
     if (kind === 'push' && (await this.props.isRefused())) return
+    const patience = setTimeout(() => this.setState({ isLoading: true }), PATIENCE)
     const route = await this.routeOf(scene, params)
+    clearTimeout(patience)
+    this.setState({ isLoading: false })
     // Whoever has gone back in the meantime took away the screen that was to be replaced.
     if (kind === 'replace' && this.navigation.index < askedAt) return
     if (!this.props.beforeOpening({ kind, routeName: scene.key, params: route.params })) return
