@@ -3,29 +3,24 @@ import { withPhone } from './phone.js'
 
 const RUNS = 5
 
-/** Runs in the page: notes the first frame after one that held the content. */
+/** Runs in the page: notes what it has loaded when its first content comes, and when that is drawn. */
 function watch(content) {
-  const look = () =>
-    requestAnimationFrame((now) => {
-      if (window.hasContent) window.drawnAt = now
-      else {
-        window.hasContent = document.querySelector(content)?.clientHeight > 0
-        look()
-      }
-    })
-  look()
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector(content)) return
+    observer.disconnect()
+    const files = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname.slice(1))
+    const note = (time) => {
+      window.start = { time, files }
+    }
+    requestAnimationFrame(() => requestAnimationFrame(note))
+  })
+  observer.observe(document, { childList: true, subtree: true })
 }
 
 async function load(page, url) {
   await page.goto(url)
-  await page.waitForFunction(() => window.drawnAt)
-  return page.evaluate(() => ({
-    time: window.drawnAt,
-    files: performance
-      .getEntriesByType('resource')
-      .filter(({ responseEnd }) => responseEnd <= window.drawnAt)
-      .map(({ name }) => new URL(name).pathname.slice(1))
-  }))
+  const start = await page.waitForFunction(() => window.start)
+  return start.jsonValue()
 }
 
 /** A first visit, and a second one that finds what the first has stored. */

@@ -60,14 +60,10 @@ class HomeTabPage extends TabPage<HomeTabState> {
     this.homeToTop = deviceEvents.addListener(EventNames.HOME_TO_TOP, this.leaveDepths)
   }
 
-  override onShow() {
-    super.onShow()
-    this.loadPopups()
-  }
-
   override onLaterShow() {
     super.onLaterShow()
     this.container.current?.refreshCouponRemainCount()
+    this.loadPopups()
   }
 
   override onUnLoad() {
@@ -82,8 +78,13 @@ class HomeTabPage extends TabPage<HomeTabState> {
     this.getUserIdentity(this.parentParam[pageParam.FORCE_FETCH_IDENTITY])
   }
 
-  /** Popups begin once they are drawn. A page that has hidden meanwhile, or is cut off, gets them at its next show. */
+  private readonly followLoading = (isLoading: boolean) => {
+    if (!isLoading) this.loadPopups()
+  }
+
+  /** They follow the layout. A page that has hidden meanwhile, or is cut off, gets them at its next show. */
   private async loadPopups() {
+    if (this.state.Popups) return
     const loaded = await import('./HomePopupManager').catch(console.warn)
     if (loaded && this.prePageLife !== PageLifeEnums.ON_HIDE) this.setState({ Popups: loaded.HomePopupManager })
   }
@@ -166,6 +167,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
           onScroll={this.onScroll}
           onRefreshHeaderOffsetChange={this.onRefreshHeaderOffsetChange}
           onWidgetRefresh={this.onWidgetRefresh}
+          setLoading={this.followLoading}
           setSlogan={this.setSlogan}
           getParentParam={this.getParentParam}
           setFeaturePageId={this.setFeaturePageId}
