@@ -65,7 +65,7 @@ beforeEach(() => {
 
 afterEach(() => {
   pageLife.remove()
-  appConf.isLowMemoryDevice = false
+  Object.assign(appConf, { isLowMemoryDevice: false, isiOS: false })
   cleanup()
   vi.runAllTimers()
   vi.unstubAllGlobals()
@@ -170,6 +170,19 @@ test('back leaves the first screen to its caller, else to the host', async () =>
   expect([leave.mock.calls.length, closeView.mock.calls.length]).toEqual([1, 0])
   pressBackKey()
   expect(closeView).toHaveBeenCalledOnce()
+})
+
+test('on an iPhone the host’s swipe closes the view from its first page only, and not while that needs the edge', async () => {
+  appConf.isiOS = true
+  const set = vi.spyOn(NativeInterface, 'interactivePopGesture').mockReturnValue(undefined)
+  await start()
+  await open('HomePage', { type: 'replace' })
+  await open('DetailsPage')
+  await open('ShoppingCartPage')
+  NavigationHelper.popTo('HomePage')
+  await arrive()
+  for (const isPaused of [true, false]) act(() => NavigationHelper.pauseSwipeBack(isPaused))
+  expect(set.mock.calls.flat()).toEqual([true, false, true, false, true])
 })
 
 test('over a page that demands it, a screen opens only after a login', async () => {
