@@ -59,3 +59,18 @@ test('a finger that goes aside turns from the list of a tab to the next, and the
   await drag(page, finger, { x: 10, y: -60 })
   await expect.poll(async () => (await row.boundingBox())?.y).toBeLessThan(top - 20)
 })
+
+test('a shorter list that comes into the place of a long one stays where it is while it loads on', async () => {
+  const { page, heightOf } = await openSamples('lists', '第 1 批 1')
+  await page.mouse.move(180, (await heightOf()) + 20)
+  const row = (name: string) => page.getByText(name, { exact: true })
+  for (const last of [30, 60, 90]) {
+    await page.mouse.wheel(0, 10_000)
+    await row(`第 1 批 ${last}`).waitFor()
+    await row(`第 1 批 ${last + 1}`).waitFor()
+  }
+  await row('换一批').click()
+  const { y } = (await row('第 2 批 30').boundingBox()) ?? {}
+  await row('第 2 批 31').waitFor()
+  expect(await row('第 2 批 30').boundingBox()).toMatchObject({ y })
+})

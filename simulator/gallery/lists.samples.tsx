@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { Colors } from '../../src/foundation/theme/Colors'
 import { Theme } from '../../src/foundation/theme/Theme'
 import { CampaignInfoBanner } from '../../src/kit/bars/CampaignInfoBanner'
@@ -7,7 +7,7 @@ import { BaseImage } from '../../src/kit/images/BaseImage'
 import { ImageFlatList } from '../../src/kit/images/ImageFlatList'
 import { ProductExtraImgsDesc } from '../../src/kit/images/ProductExtraImgsDesc'
 import { ItemInfo, RecyclerList } from '../../src/kit/images/RecyclerList'
-import { type ScrollEvent, StyleSheet, Text, View } from '../../src/toolkit'
+import { type ScrollEvent, StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
 import { List, type ListRef } from '../../src/toolkit/List'
 import type { Samples } from './Gallery'
 
@@ -77,6 +77,27 @@ function WithWayBack() {
 
 const renderLine = (_type: number, item: CardItem) => <Text style={styles.line}>{item.name}</Text>
 
+const renderText = ({ item }: { item: string }) => <Text style={styles.line}>{item}</Text>
+
+const PAGE = 30
+
+function Batches() {
+  const [{ batch, count }, setShown] = useState({ batch: 1, count: PAGE })
+  const data = useMemo(
+    () => Array.from({ length: count }, (_none, index) => `第 ${batch} 批 ${index + 1}`),
+    [batch, count]
+  )
+  const loadOn = () => setTimeout(() => setShown((shown) => ({ ...shown, count: shown.count + PAGE })), 300)
+  return (
+    <View style={styles.lowFrame}>
+      <TouchableOpacity onPress={() => setShown({ batch: batch + 1, count: PAGE })}>
+        <Text style={styles.line}>换一批</Text>
+      </TouchableOpacity>
+      <List data={data} renderItem={renderText} keyExtractor={(item) => item} onEndReached={loadOn} />
+    </View>
+  )
+}
+
 export default {
   'List of 2,000 cards': () => (
     <View style={styles.frame}>
@@ -97,6 +118,7 @@ export default {
       />
     </View>
   ),
+  'List that loads on, and starts anew': Batches,
   'UpToTopList, which tells the page while it is flung': WithWayBack,
   CampaignInfoBanner: () => (
     <>

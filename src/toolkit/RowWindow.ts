@@ -34,6 +34,7 @@ export class RowWindow {
   private drawn: Rows = { first: 0, end: 0 }
   private hasGuess = false
   private passes = 0
+  private lastTop = 0
   private timer?: ReturnType<typeof setTimeout>
   private jump?: () => void
   private stopGliding?: () => void
@@ -136,11 +137,27 @@ export class RowWindow {
   }
 
   private readonly follow = () => {
+    this.forgetLostPlace()
     const view = this.getView()
     if (!view) return
     drawAtOnce(() => this.drawVisible(view))
     this.options.onLook(view)
     this.plan()
+  }
+
+  /**
+   * A browser remembers the place that its content has become too short for. With every page that a new, shorter list
+   * loads it would go on towards it, and so to the end. A scroll by hand makes it forget.
+   */
+  private forgetLostPlace() {
+    const scroller = this.options.getScroller()
+    if (!scroller) return
+    const { scrollTop } = scroller
+    const isCut = scrollTop < this.lastTop && scrollTop >= this.end - 1
+    this.lastTop = scrollTop
+    if (!isCut || !browserKeepsPlace) return
+    scroller.scrollTop = scrollTop - 1
+    scroller.scrollTop = scrollTop
   }
 
   private plan() {
