@@ -2,6 +2,7 @@ import type { ActionInfo, WidgetLink } from '../../foundation/types'
 import { searchPlaceholder } from '../../settings'
 import { dial } from '../../toolkit/system'
 import { loginStore } from '../login/loginStore'
+import { Toast } from '../overlay/Toast'
 import { RouterMapper } from './RouterMapper'
 
 interface Owner {
@@ -85,8 +86,9 @@ export class WidgetActionMapper {
   private async receiveCoupon(id: number) {
     const answer = await loginStore.checkLogin({ autoPull: true })
     if (!answer?.isLogin) return
-    const { CouponListStore } = await import('../../coupons/lists/CouponListStore')
-    this.couponListStore ??= new CouponListStore()
+    const loaded = await import('../../coupons/lists/CouponListStore').catch(console.debug)
+    if (!loaded) return Toast.show('网络异常，请重试或联系客服')
+    this.couponListStore ??= new loaded.CouponListStore()
     await this.couponListStore.earnCoupon(id)
   }
 }
