@@ -107,7 +107,7 @@ function Title({ disabled, ...props }: TitleProps & Pick<PictureProps, 'disabled
 function Price({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceStyle }: PriceProps) {
   const tag = (priceTag && newcomerTag) || (showPlusLabel && plusTag)
   return (
-    <View>
+    <View style={styles.prices}>
       <View style={styles.priceLine}>
         <Text style={styles.currency}>
           ¥<Text style={[styles.price, itemPriceStyle]}>{price}</Text>
@@ -199,9 +199,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: Theme.getUIPt(24),
     marginRight: Theme.getUIPt(24)
   },
   disabledDesc: { marginRight: Theme.getUIPt(24), fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(44) },
+  // A long campaign text leaves the button its place.
+  prices: { flexShrink: 1 },
   priceLine: { flexDirection: 'row', alignItems: 'center', height: Theme.getUIPt(44) },
   currency: { fontSize: FontSizes.f20, fontWeight: '500', color: Colors.priceRed },
   price: { fontSize: FontSizes.f30, fontWeight: '500', color: Colors.priceRed },

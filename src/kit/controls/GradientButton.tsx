@@ -40,8 +40,14 @@ export function GradientButton({
       style={[styles.button, !enable && styles.disabled, containerStyle]}
     >
       <CenterTouchable activeOpacity={0.9} disabled={!enable} style={styles.touchable} onPress={onPress}>
-        <Text style={[styles.text, textStyle]}>{desc}</Text>
-        {subDes ? <Text style={[styles.text, styles.subText, textStyle, subTextStyle]}>{subDes}</Text> : null}
+        <Text numberOfLines={1} style={[styles.text, textStyle]}>
+          {desc}
+        </Text>
+        {subDes ? (
+          <Text numberOfLines={1} style={[styles.text, styles.subText, textStyle, subTextStyle]}>
+            {subDes}
+          </Text>
+        ) : null}
       </CenterTouchable>
     </Gradient>
   )
