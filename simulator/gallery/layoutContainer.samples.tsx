@@ -19,7 +19,8 @@ const Page = (props: WidgetContainerProps) => (
 export default {
   'WidgetContainer: a page that grows below its tags': () => <Page layoutId={9002} />,
   'every type of widget': () => <Page layoutId={9001} animationTheme="light" />,
-  'a page that is gone': () => <Page layoutId={1} />
+  'a page that is gone': () => <Page layoutId={1} />,
+  'inside a page that scrolls by itself': () => <WidgetContainer layoutId={9003} refreshEnable={false} />
 } satisfies Samples
 
 const styles = StyleSheet.create({ screen: { height: 560, backgroundColor: '#F6F7F8' } })

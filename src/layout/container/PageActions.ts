@@ -38,9 +38,8 @@ export class PageActions {
   }
 
   private get loadMoreHijack() {
-    return this.store.widgetList.some(
-      (view) => (view.desc === 'guesslike' || view.desc === 'content') && view.itemList?.length
-    )
+    const last = this.store.widgetList.at(-1)
+    return (last?.desc === 'guesslike' || last?.desc === 'content') && last.itemList?.length
   }
 
   /** Holds the device widget while it is drawn. */
