@@ -109,9 +109,12 @@ test('a list asks for more once near its end, and again at the very end, or when
     await rest()
     steps.push(asked())
   }
-  redraw({ data: numbers(31) })
-  await rest()
-  expect([...steps, asked()]).toEqual([0, 0, 1, 1, 0, 1, 0, 1, 1])
+  for (const count of [31, 0, 31]) {
+    redraw({ data: numbers(count) })
+    await rest()
+    steps.push(asked())
+  }
+  expect(steps).toEqual([0, 0, 1, 1, 0, 1, 0, 1, 1, 0, 1])
 })
 
 test('a list tells what comes into view, and keeps what shall stay drawn', async () => {

@@ -61,7 +61,7 @@ function useReports<Item>(props: ListProps<Item>, places: RowPlaces) {
     if (!isNearEnd) askedAt.current = 0
     else if (askedAt.current !== data.length || comesToEnd) {
       askedAt.current = data.length
-      onEndReached?.()
+      if (data.length > 0) onEndReached?.()
     }
   }
 }
