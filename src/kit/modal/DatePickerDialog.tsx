@@ -82,7 +82,11 @@ export class DatePickerDialog extends AbstractDialog<DatePickerDialogProps, Date
     const units = { year: unitY, month: unitM, day: unitD }
     return (
       <>
-        {title ? <DialogTitle title={title} titleStyle={titleStyle} /> : null}
+        {title ? (
+          <View style={styles.besideClose}>
+            <DialogTitle title={title} titleStyle={titleStyle} />
+          </View>
+        ) : null}
         {limit ? <Text style={styles.limit}>{limit}</Text> : null}
         <View style={styles.wheels}>
           {this.parts.map((part) => (
@@ -147,6 +151,7 @@ export class DatePickerDialog extends AbstractDialog<DatePickerDialogProps, Date
 }
 
 const styles = StyleSheet.create({
+  besideClose: { paddingHorizontal: Theme.getUIPt(36) },
   limit: {
     marginTop: Theme.getUIPt(16),
     paddingHorizontal: Theme.getUIPt(60),
