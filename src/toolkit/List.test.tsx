@@ -117,6 +117,20 @@ test('a list asks for more once near its end, and again at the very end, or when
   expect(steps).toEqual([0, 0, 1, 1, 0, 1, 0, 1, 1, 0, 1])
 })
 
+test('a list that is hidden keeps what it has drawn, while there is such a row', async () => {
+  const { scrollTo, redraw, drawn, rest } = await show()
+  await scrollTo(100_000)
+  const before = drawn()
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(0)
+  const seen = []
+  for (const count of [1500, 20]) {
+    redraw({ data: numbers(count) })
+    await rest()
+    seen.push(drawn())
+  }
+  expect(seen).toEqual([expect.arrayContaining(before), numbers(10)])
+})
+
 test('a list tells what comes into view, and keeps what shall stay drawn', async () => {
   const onViewableItemsChanged = vi.fn()
   const { scrollTo, drawn, rest } = await show({

@@ -174,9 +174,10 @@ export class RowWindow {
   private drawVisible(view?: View) {
     const { places } = this.options
     const { first, end } = this.drawn
+    const start = first < places.count ? first : 0
     const visible = view
       ? places.between(view.from, view.to)
-      : { first: 0, end: Math.min(places.count, ROWS_WITHOUT_LAYOUT) }
+      : { first: start, end: Math.min(places.count, start + ROWS_WITHOUT_LAYOUT) }
     if (visible.first === visible.end || (visible.first >= first && visible.end <= end)) return false
     const touches = visible.first <= end && visible.end >= first
     this.draw(touches ? { first: Math.min(first, visible.first), end: Math.max(end, visible.end) } : visible)
