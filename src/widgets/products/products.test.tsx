@@ -85,7 +85,7 @@ test('the tab bar and its owner both choose the products', () => {
   const view = viewOf('tabProduct', tabs)
   const ref = createRef<TabProductWidget>()
   const [onTabItemPress, productItemPress] = [vi.fn(), vi.fn()]
-  const { container } = render(<TabProductWidget {...view} {...{ ref, onTabItemPress, productItemPress }} />)
+  const { container, rerender } = render(<TabProductWidget {...view} {...{ ref, onTabItemPress, productItemPress }} />)
   fireEvent.click(screen.getByText('安全'))
   fireEvent.click(screen.getByText('门锁'))
   act(() => ref.current?.tabPress(2))
@@ -94,4 +94,8 @@ test('the tab bar and its owner both choose the products', () => {
     [0, view.productData[1]?.itemList?.[0]?.unconsumedProduct, view.itemList[1]?.key]
   ])
   expect(container.textContent).toBe('厨房安全即将上新')
+
+  const [itemList, productData] = [view.itemList.slice(0, 1), view.productData.slice(0, 1)]
+  rerender(<TabProductWidget {...{ itemList, productData }} />)
+  expect(container.textContent).toContain('电饭煲')
 })
