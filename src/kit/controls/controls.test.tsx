@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { createRef } from 'react'
 import { expect, test, vi } from 'vitest'
 import { Text } from '../../toolkit'
+import { ButtonTab } from './ButtonTab'
 import { CheckBox } from './CheckBox'
 import { GradientButton } from './GradientButton'
 import { RowBox, type RowBoxProps } from './RowBox'
@@ -62,4 +64,23 @@ test('a switched-off button takes no press, and a box without content no room', 
   )
   fireEvent.click(screen.getByText('购买'))
   expect([onPress.mock.calls.length, container.childElementCount]).toEqual([0, 1])
+})
+
+test('a pill starts on the segment of exactly that key, and reports only another one that is pressed', () => {
+  const data = [1, 2, 3].map((key) => ({ key, title: `tab ${key}` }))
+  const chosen = () => screen.getByRole('tab', { selected: true }).textContent
+  const { unmount } = render(<ButtonTab data={data} defaultSelected="2" />)
+  const seen = [chosen()]
+  unmount()
+
+  const pill = createRef<ButtonTab>()
+  const onChangeTab = vi.fn()
+  render(<ButtonTab ref={pill} data={data} defaultSelected={2} onChangeTab={onChangeTab} />)
+  seen.push(chosen())
+  fireEvent.click(screen.getByText('tab 2'))
+  fireEvent.click(screen.getByText('tab 3'))
+  seen.push(chosen())
+  act(() => pill.current?.setSelected(1))
+  expect([...seen, chosen()]).toEqual(['tab 1', 'tab 2', 'tab 3', 'tab 1'])
+  expect(onChangeTab.mock.calls).toEqual([[3]])
 })
