@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useRef,
+  useSyncExternalStore
+} from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { getShowingRoot, onBackKey } from './backKey'
@@ -21,6 +29,21 @@ export interface ModalWindowProps {
   children?: ReactNode
 }
 
+/** The first tap of a double tap opens the window; the second must not press what has come under the finger. */
+function useFirstTap(place: RefObject<View | null>, isOpen: boolean) {
+  useEffect(() => {
+    const box = place.current as unknown as HTMLElement | null
+    if (!box || !isOpen) return
+    let isUntouched = true
+    const filter = (event: MouseEvent) => {
+      if (isUntouched && event.detail > 1) event.stopPropagation()
+      else isUntouched = false
+    }
+    box.addEventListener('click', filter, true)
+    return () => box.removeEventListener('click', filter, true)
+  }, [place, isOpen])
+}
+
 /** A layer over the whole shop view, above all that was opened before it. */
 export function ModalWindow(props: ModalWindowProps) {
   const { visible = true, transparent, passesTouches, onShow, onRequestClose, children } = props
@@ -30,6 +53,7 @@ export function ModalWindow(props: ModalWindowProps) {
   const hearsBackKey = Boolean(onRequestClose)
   const box = useRef<View>(null)
   useModalFocus(box, visible && !passesTouches)
+  useFirstTap(box, visible)
 
   useEffect(() => {
     if (visible) latest.current.onShow?.()

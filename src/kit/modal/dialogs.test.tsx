@@ -58,6 +58,15 @@ test.each<[string, BaseModalProps, typeof os, () => void, unknown[]]>([
   expect(screen.queryAllByText('note')).toHaveLength(calls.length > 0 ? 0 : 1)
 })
 
+test('the second tap of what opened a modal does not close it', () => {
+  const { onDismiss } = openNote()
+  const backdrop = screen.getByRole('dialog').firstElementChild as Element
+  fireEvent.click(backdrop, { detail: 2 })
+  expect(onDismiss).not.toHaveBeenCalled()
+  fireEvent.click(backdrop, { detail: 1 })
+  expect(onDismiss).toHaveBeenCalledTimes(1)
+})
+
 test('an impatient owner gets one dismissal, and a modal that opens and closes in one step stays closed', () => {
   const { hide, onDismiss } = openNote()
   act(() => {
