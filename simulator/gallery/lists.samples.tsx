@@ -91,7 +91,7 @@ function Batches() {
   return (
     <View style={styles.lowFrame}>
       <TouchableOpacity onPress={() => setShown({ batch: batch + 1, count: PAGE })}>
-        <Text style={styles.line}>换一批</Text>
+        <Text style={[styles.line, styles.action]}>换一批</Text>
       </TouchableOpacity>
       <List data={data} renderItem={renderText} keyExtractor={(item) => item} onEndReached={loadOn} />
     </View>
@@ -149,5 +149,13 @@ const styles = StyleSheet.create({
     color: Colors.priceRed
   },
   price: { fontSize: 17, fontWeight: '600', color: Colors.priceRed },
-  line: { height: 44, paddingHorizontal: 12, lineHeight: 44, backgroundColor: Colors.white }
+  line: {
+    height: 44,
+    paddingHorizontal: 12,
+    lineHeight: 44,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.lineBorder,
+    backgroundColor: Colors.white
+  },
+  action: { textAlign: 'center', color: Colors.tovraTheme }
 })
