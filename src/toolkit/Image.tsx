@@ -75,6 +75,8 @@ export function Image({ source, resizeMode, style, fadeDuration = 96, lazy, ref,
       rest.onLoadEnd?.()
     },
     onError: () => {
+      // The browser would draw its own sign for a broken picture.
+      setShown(undefined)
       rest.onError?.()
       rest.onLoadEnd?.()
     }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ModalWindow, Text, TouchableOpacity } from '.'
+import { Image, ModalWindow, Text, TouchableOpacity } from '.'
 import { forgetRoot, onBackKey, pressBackKey, setShowingRoot, setTopPage } from './backKey'
 import { EventChannel } from './events'
 import { beginInteraction, runAfterInteractions } from './interactions'
@@ -80,6 +80,19 @@ test('a touchable takes one press in 400 ms unless it asks for all', () => {
   )
   for (const name of ['once', 'once', 'all', 'all']) fireEvent.click(screen.getByText(name))
   expect([once.mock.calls.length, all.mock.calls.length]).toEqual([1, 2])
+})
+
+test('a picture that was shown before hides when it can no longer be loaded', () => {
+  const draw = () => {
+    const { container } = render(<Image source="fridge.png" />)
+    const image = container.firstElementChild as HTMLElement
+    return { image, isHidden: () => getComputedStyle(image).opacity === '0' }
+  }
+  fireEvent.load(draw().image)
+  const again = draw()
+  const before = again.isHidden()
+  fireEvent.error(again.image)
+  expect([before, again.isHidden()]).toEqual([false, true])
 })
 
 test('work waits for the running interaction, and one failing task does not stop the next', () => {
