@@ -87,7 +87,7 @@ function Footer({ name, current, total }: { name?: string; current: number; tota
   if (current >= total) return null
   return (
     <View style={styles.footer}>
-      <Text style={styles.name}>{name}</Text>
+      {name ? <Text style={styles.name}>{name}</Text> : null}
       <PageIndicator current={current} total={total} indicatorContainerStyle={styles.counter} />
     </View>
   )
@@ -107,6 +107,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none'
   },
-  name: { fontSize: FontSizes.f30, textAlign: 'center', color: Colors.color_2C2C2C },
+  // The ground shows only where a tall picture comes under the name.
+  name: {
+    maxWidth: '100%',
+    paddingHorizontal: Theme.getUIPt(16),
+    borderRadius: Theme.getUIPt(6),
+    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+    fontSize: FontSizes.f30,
+    textAlign: 'center',
+    color: Colors.color_2C2C2C
+  },
   counter: { position: 'relative', right: 0, bottom: 0, marginTop: Theme.getUIPt(184) }
 })
