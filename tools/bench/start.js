@@ -35,10 +35,10 @@ const visitTwice = ({ url, content, weights }) =>
     return { first: first.time, again: again.time, weight: weight / 1000 }
   })
 
-/** The middle of several runs, as other work on the machine disturbs some of them. */
+/** The quickest of several runs: other work on the machine can only slow a start down. */
 export async function measureStart(served) {
   const runs = []
   while (runs.length < RUNS) runs.push(await visitTwice(served))
-  const middle = (key) => runs.map((run) => run[key]).sort((one, other) => one - other)[RUNS >> 1]
-  return { first: middle('first'), again: middle('again'), weight: middle('weight') }
+  const least = (key) => Math.min(...runs.map((run) => run[key]))
+  return { first: least('first'), again: least('again'), weight: least('weight') }
 }
