@@ -114,9 +114,7 @@ function icon(paint: Paint, { art, width, height, finish }: Order, { soft, wall 
     1
   )
   const at = { x: width / 2, y: room / 2 + (thing.height * scale) / 2, scale }
-  return (
-    (art in signs ? '' : circle(width / 2, room / 2, side / 2, ground)) + place(paint, thing, finishOf(finish), at)
-  )
+  return (art in signs ? '' : circle(width / 2, room / 2, side / 2, ground)) + place(paint, thing, finishOf(finish), at)
 }
 
 export function draw(order: Order) {
