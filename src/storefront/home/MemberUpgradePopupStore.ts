@@ -45,9 +45,10 @@ export class MemberUpgradePopupStore extends PortableBaseStore {
   private handleResponse(result: MemberUpgradePopupInfo, userId: string) {
     if (result.status === status.NOT_NEED_SHOW) return false
     const isDue = result.status === status.NEED_SHOW
-    if (!isDue && result.status !== status.HAS_SHOWN) return undefined
     const storage = StorageInstanceGetter.getInstance()
-    storage?.set({ key: keyOf(userId), content: true, during: THIRTY_DAYS }).catch(() => {})
+    // What can't be remembered would come again with every visit.
+    if (!storage || (!isDue && result.status !== status.HAS_SHOWN)) return undefined
+    storage.set({ key: keyOf(userId), content: true, during: THIRTY_DAYS }).catch(() => {})
     if (isDue)
       runInAction(() => {
         this.popupInfo = result
