@@ -4,9 +4,6 @@ import { openPhone } from './phone'
 
 const middle = { x: 180, y: 500 }
 
-/** It takes the wheel from the page. */
-const closePopup = (page: Page) => page.getByRole('dialog').getByLabel('关闭').click()
-
 async function scroll(page: Page, distance: number) {
   await page.mouse.move(middle.x, middle.y)
   await page.mouse.wheel(0, distance)
@@ -14,7 +11,6 @@ async function scroll(page: Page, distance: number) {
 
 test('the tags of a page stay at its top, and what they open begins right below', async () => {
   const page = await openPhone()
-  await closePopup(page)
   const tag = page.getByRole('tab', { name: '厨卫' }).last()
   const topOf = async (text: string) => (await page.getByText(text).last().boundingBox())?.y ?? Number.NaN
 
@@ -34,7 +30,6 @@ test('the tags of a page stay at its top, and what they open begins right below'
 
 test('a long page loads on until its end, also after the network has failed', async () => {
   const page = await openPhone()
-  await closePopup(page)
   const asked: (string | null)[] = []
   await page.route('**/showHomePageRefactor*', (route) => {
     const url = new URL(route.request().url())

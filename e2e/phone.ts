@@ -1,7 +1,11 @@
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
+import { succeed } from '../simulator/services/route'
 import { launchBrowser } from '../tools/browser.js'
+
+/** Whether a popup comes at the first show depends on how soon the layout does, so there is none until a test asks. */
+const POPUP_SERVICE = '**/popup/def/*'
 
 let browser: Browser
 const complaints: string[] = []
@@ -28,6 +32,7 @@ async function open(path: string, viewport: { width: number; height: number }, s
   await context.addInitScript((text) => {
     if (!localStorage.getItem('host')) localStorage.setItem('host', text)
   }, JSON.stringify(stored))
+  await context.route(POPUP_SERVICE, (route) => route.fulfill({ json: succeed(null) }))
   const page = await context.newPage()
   page.on('pageerror', (error) => complaints.push(error.message))
   await page.goto(new URL(path, inject('address')).href)
@@ -37,9 +42,8 @@ async function open(path: string, viewport: { width: number; height: number }, s
 /** A shop view has drawn its page. */
 export const isDrawn = (view: Locator) => expect.poll(() => view.innerText()).not.toBe('')
 
-/** The home page's popup comes as soon as the layout does, and covers the host's tabs too. */
-export const closePopups = (page: Page) =>
-  page.addLocatorHandler(page.getByRole('dialog').getByLabel('关闭'), (close) => close.click())
+/** From now on the services have campaigns with popups. */
+export const startCampaigns = (page: Page) => page.context().unroute(POPUP_SERVICE)
 
 /** Opens the phone as a shopper holds it. */
 export async function openPhone(settings: Partial<HostSettings> = {}) {

@@ -20,7 +20,9 @@ beforeEach(() => {
     vi.spyOn(console, level).mockImplementation((...said) => complaints.push(said))
 })
 
-afterEach(() => {
+afterEach(async () => {
   cleanup()
+  // Code that is fetched at its first use would otherwise arrive when the test's window is gone.
+  await vi.dynamicImportSettled()
   expect(complaints, 'a test logs no errors and no warnings').toEqual([])
 })
