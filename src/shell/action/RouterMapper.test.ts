@@ -1,3 +1,5 @@
+import { act, render } from '@testing-library/react'
+import { createElement } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
@@ -9,6 +11,7 @@ import { deviceEvents } from '../../toolkit/events'
 import { NativeModules } from '../../toolkit/hostModules'
 import { loginStateManager } from '../login/loginStateManager'
 import { loginStore } from '../login/loginStore'
+import EntryPage from '../pages/EntryPage'
 import { NavigationHelper } from '../router/NavigationHelper'
 import { RouterMapper } from './RouterMapper'
 
@@ -160,4 +163,17 @@ test('where each screen is a view of the host, the host opens it, once for an im
   await settle()
   expect(NativeInterface.openPureRN).toHaveBeenCalledExactlyOnceWith(action)
   expect(NavigationHelper.open).not.toHaveBeenCalled()
+})
+
+test('the first screen of a view that the shopper leaves at once opens nowhere else, but when they are back', async () => {
+  vi.spyOn(NativeInterface, 'getInitInfo').mockResolvedValue('{"actionID":102001,"spuId":5}')
+  await act(async () => void render(createElement(EntryPage, { identifier: 'view-1' })))
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'view-1' })
+  NativeInterface.setPureRN(false)
+  await settle()
+  expect(NativeInterface.openPureRN).not.toHaveBeenCalled()
+
+  NativeInterface.setPureRN(true)
+  await comeBack({})
+  expect(NavigationHelper.open).toHaveBeenCalledExactlyOnceWith('DetailsPage', expect.objectContaining({ spuId: 5 }))
 })

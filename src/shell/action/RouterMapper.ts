@@ -17,6 +17,8 @@ interface Jump {
   source: string
   extra?: object
   onError?: ErrorCallback
+  /** Asked once it is known who is signed in. The shopper may be somewhere else by then. */
+  isWanted?: () => boolean
 }
 
 /** May ask for a login itself. */
@@ -35,7 +37,13 @@ class ActionRouter {
   /** Jumps on their way. An impatient second press asks for the same again. */
   private readonly underWay = new Set<string>()
 
-  jump(action?: ActionInfo, extra?: object, onError?: ErrorCallback, overrides = insideTheShop) {
+  jump(
+    action?: ActionInfo,
+    extra?: object,
+    onError?: ErrorCallback,
+    overrides = insideTheShop,
+    isWanted?: Jump['isWanted']
+  ) {
     if (!action) return
     let source: string
     const merged = { ...action, ...overrides[action.actionID] }
@@ -47,7 +55,7 @@ class ActionRouter {
     }
     if (this.underWay.has(source)) return
     this.underWay.add(source)
-    this.wait({ action: merged, source, extra, onError })
+    this.wait({ action: merged, source, extra, onError, isWanted })
     loginStore.checkLogin()
   }
 
@@ -60,11 +68,12 @@ class ActionRouter {
   }
 
   private async serve(jump: Jump, change: LoginChange, isLogin: boolean) {
-    const { action, source, onError } = jump
+    const { action, source, onError, isWanted } = jump
     const publicRoute = find(ActionRouteTable.public, action.actionID)
     const route = publicRoute ?? find(ActionRouteTable.loginOnly, action.actionID)
     const isForAll = publicRoute && !(Number(action.actionID) === WEB_PAGE && action.needLogin === true)
     try {
+      if (isWanted?.() === false) return
       if (route && (isLogin || isForAll)) await this.carryOut(route, jump)
       else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) await this.handleLoginStuff(route, jump)
       else onError?.(source)

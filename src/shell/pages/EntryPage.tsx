@@ -28,17 +28,31 @@ const close = () => NativeInterface.closeRN(false)
 
 /** The first screen of every view with a stack of its own. It gives way to the screen that the host asked for. */
 export default class EntryPage extends BasePage {
+  private isPutOff = false
+
   override onLoad() {
     super.onLoad()
     this.start().catch(close)
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    if (this.isPutOff) this.start().catch(close)
   }
 
   override renderPageContent() {
     return <View style={styles.page} />
   }
 
+  /** Opening and closing act on the view in front. Once the shopper has left this one, the rest waits for their return. */
+  private readonly mayGoOn = () => {
+    this.isPutOff = !this.isOriginalShow
+    return this.isOriginalShow
+  }
+
   private async start() {
     const text = await NativeInterface.getInitInfo()
+    if (!this.mayGoOn()) return
     if (!text) return Toast.show('没有找到页面配置')
     const info: InitInfo = JSON.parse(text)
     AdMarkUtil.initAdRandom(info.randomObj || info.random)
@@ -48,7 +62,7 @@ export default class EntryPage extends BasePage {
       return close()
     }
     const staysInside = String(info.needGoMore) === '0'
-    RouterMapper.jump(info, { type: 'replace' }, close, staysInside ? undefined : fromOutside)
+    RouterMapper.jump(info, { type: 'replace' }, close, staysInside ? undefined : fromOutside, this.mayGoOn)
   }
 }
 
