@@ -30,6 +30,8 @@ test('the tags of a page stay at its top, and what they open begins right below'
 
 test('a long page loads on until its end, also after the network has failed', async () => {
   const page = await openPhone()
+  // The first layout must not count among those that are asked for below.
+  await page.getByText('冰箱冷柜').first().waitFor()
   const asked: (string | null)[] = []
   await page.route('**/showHomePageRefactor*', (route) => {
     const url = new URL(route.request().url())

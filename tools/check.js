@@ -40,20 +40,20 @@ function count(file) {
 }
 
 const browser = findBrowser()
-const browserTests = async () => {
-  const built = await step('production build', 'npx vite build --logLevel warn')
-  if (!built) return false
+async function browserTests() {
   if (browser) return step('browser tests', vitest('--config e2e/vitest.config.ts', 'browser'))
   console.log(`– browser tests left out. ${HOW_TO_GET_IT}`)
   return !process.env.CI
 }
 
-const outcomes = await Promise.all([
+const [isBuilt, ...outcomes] = await Promise.all([
+  step('production build', 'npx vite build --logLevel warn'),
   step('format and lint', 'npx biome ci --colors=off --error-on-warnings .'),
   step('types', 'npx tsc'),
-  step('tests', vitest('', 'unit')),
-  browserTests()
+  step('tests', vitest('', 'unit'))
 ])
+// Fingers and animations run in real time, so these get the processor to themselves.
+outcomes.push(isBuilt && (await browserTests()))
 
 const counts = [count('unit'), ...(browser ? [count('browser')] : [])]
 const sum = (key) => counts.reduce((total, one) => total + one[key], 0)
