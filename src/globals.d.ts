@@ -33,7 +33,7 @@ declare global {
   var styleConf: { devices: { width: number; height: number }; getPt: (designUnits: number) => number }
   /** Height of the bottom that the device keeps free. */
   var iphoneXAdaptorHeight: number
-  var getPt: (designUnits: number) => number
+  // `getPt` is installed too. It has no type here, so that a file which forgets to import it doesn't pass the check.
   var deviceWidth: number
   var deviceHeight: number
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { Colors } from '../../src/foundation/theme/Colors'
 import { NavigationBar, type NavigationBarProps } from '../../src/kit/bars/NavigationBar'
 import { Animated, StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
@@ -44,7 +45,7 @@ function FollowingBar() {
         title="商品详情"
         noLine
         theme={between('#FFFFFF', '#2C2C2C')}
-        style={{ backgroundColor: between('#28BECA', '#FFFFFF') }}
+        style={{ backgroundColor: between(Colors.brand, '#FFFFFF') }}
       />
       <Buttons actions={{ 向下滚动: turn(1), 回到顶部: turn(0) }} />
     </>
@@ -57,7 +58,7 @@ export default {
   'which counts what loads': LoadingBar,
   'whose colours follow the page': FollowingBar,
   dark: bar({ title: 'ZODA 会员', theme: 'dark', noLine: true }),
-  'in a colour': bar({ title: '领券中心', theme: '#28BECA', style: { backgroundColor: '#fff' } }),
+  'in a colour': bar({ title: '领券中心', theme: Colors.brand, style: { backgroundColor: '#fff' } }),
   'without a back button': bar({ title: '购物车', needLeftButton: false })
 } satisfies Samples
 

@@ -1,3 +1,4 @@
+import { Colors } from '../../src/foundation/theme/Colors'
 import { Image, StyleSheet, Text, View } from '../../src/toolkit'
 import { Gradient } from '../../src/toolkit/Gradient'
 import { TextInput } from '../../src/toolkit/TextInput'
@@ -10,11 +11,11 @@ export default {
   'Image, plain and tinted': () => (
     <View style={[styles.box, styles.row]}>
       <Image source={picture} style={styles.picture} />
-      <Image source={picture} style={[styles.picture, { tintColor: '#28BECA' }]} />
+      <Image source={picture} style={[styles.picture, { tintColor: Colors.brand }]} />
     </View>
   ),
   Gradient: () => (
-    <Gradient colors={['#28BECA', '#8fd3d9']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band} />
+    <Gradient colors={[Colors.brand, '#8fd3d9']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band} />
   ),
   TextInput: () => <TextInput style={styles.box} placeholder="搜索商品" />
 } satisfies Samples

@@ -1,3 +1,4 @@
+import { Colors } from '../../src/foundation/theme/Colors'
 import { CountDownBoxes } from '../../src/kit/countdown/CountDownBoxes'
 import { CountDownDigits } from '../../src/kit/countdown/CountDownDigits'
 import { CountdownTimer } from '../../src/kit/countdown/CountdownTimer'
@@ -24,7 +25,7 @@ export default {
   ),
   'CountDownBoxes: dark, golden, red': () => (
     <View>
-      <View style={[styles.box, { backgroundColor: '#28BECA' }]}>
+      <View style={[styles.box, { backgroundColor: Colors.brand }]}>
         <CountDownBoxes {...days} />
       </View>
       <View style={[styles.box, { backgroundColor: '#3A3B3D' }]}>

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { PAGE_TYPE } from '../../src/foundation/enums/Guide4LoginEnums'
 import { LoginInjector } from '../../src/foundation/inject/points'
-import { Theme } from '../../src/foundation/theme/Theme'
+import { getPt } from '../../src/foundation/theme/Theme'
 import { BootstrapButton } from '../../src/layout/page/BootstrapButton'
 import { FloatIcon } from '../../src/layout/page/FloatIcon'
 import { GuideAndGoTop } from '../../src/layout/page/GuideAndGoTop'
@@ -74,7 +74,7 @@ function Guide({ isLogin }: { isLogin: boolean }) {
         ref={guide}
         pageType={PAGE_TYPE.SHOP_PAGE}
         isLogin={isLogin}
-        thresholdValue={Theme.getUIPt(350)}
+        thresholdValue={getPt(350)}
         goToTop={() => Toast.show('回到顶部')}
       />
     </LongPage>

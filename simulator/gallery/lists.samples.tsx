@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState } from 'react'
 import { Colors } from '../../src/foundation/theme/Colors'
-import { Theme } from '../../src/foundation/theme/Theme'
+import { getPt, Theme } from '../../src/foundation/theme/Theme'
 import { CampaignInfoBanner } from '../../src/kit/bars/CampaignInfoBanner'
 import { UpToTopList } from '../../src/kit/bars/UpToTopList'
 import { BaseImage } from '../../src/kit/images/BaseImage'
@@ -134,12 +134,12 @@ const styles = StyleSheet.create({
   lowFrame: { height: 176 },
   card: {
     flex: 1,
-    margin: Theme.getUIPt(10),
-    padding: Theme.getUIPt(12),
-    borderRadius: Theme.getUIPt(12),
+    margin: getPt(10),
+    padding: getPt(12),
+    borderRadius: getPt(12),
     backgroundColor: Colors.white
   },
-  picture: { width: '100%', height: Theme.getUIPt(320), marginBottom: 8 },
+  picture: { width: '100%', height: getPt(320), marginBottom: 8 },
   tags: { flexDirection: 'row', gap: 4, marginVertical: 4 },
   tag: {
     paddingHorizontal: 3,
@@ -157,5 +157,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.lineBorder,
     backgroundColor: Colors.white
   },
-  action: { textAlign: 'center', color: Colors.tovraTheme }
+  action: { textAlign: 'center', color: Colors.brand }
 })

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { Colors } from '../../src/foundation/theme/Colors'
 import { SliderDialog } from '../../src/kit/controls/SliderDialog'
 import { SliderMultiDialog } from '../../src/kit/controls/SliderMultiDialog'
 import { SVButtonSlider } from '../../src/kit/controls/SVButtonSlider'
@@ -113,7 +114,7 @@ function Sliders() {
   const slider = { value, minValue: 16, maxValue: 30, unit: '℃', onValueChange: setValue }
   return (
     <View style={[styles.white, styles.column]}>
-      <SVSlider {...slider} rangeValuesTopColor="#fff" rangeValuesBottomColor="#28BECA" />
+      <SVSlider {...slider} rangeValuesTopColor="#fff" rangeValuesBottomColor={Colors.brand} />
       <SVSlider {...slider} showTouchButton showValue isTouchFullSize />
       <SVSlider {...slider} disabled />
       <SVButtonSlider {...slider} />

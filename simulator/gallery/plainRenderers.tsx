@@ -1,4 +1,5 @@
 import { Component, useEffect } from 'react'
+import { Colors } from '../../src/foundation/theme/Colors'
 import type { AnchorBarRef, RendererProps, Renderers } from '../../src/layout/container/renderer'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
 import { List } from '../../src/toolkit/List'
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'space-around', height: 44, backgroundColor: '#fff' },
   stuck: { backgroundColor: '#E3F6F7' },
   tab: { padding: 8, lineHeight: 28 },
-  chosen: { color: '#28BECA', fontWeight: 'bold' }
+  chosen: { color: Colors.brand, fontWeight: 'bold' }
 })

@@ -1,3 +1,4 @@
+import { Colors } from '../../src/foundation/theme/Colors'
 import { NavigationBar } from '../../src/kit/bars/NavigationBar'
 import { BasePage } from '../../src/shell/page/BasePage'
 import { defineScene } from '../../src/shell/page/defineScene'
@@ -72,6 +73,6 @@ const styles = StyleSheet.create({
   screen: { height: 560 },
   page: { flex: 1, backgroundColor: '#fff' },
   row: { flexDirection: 'row', gap: 12, padding: 12 },
-  button: { padding: 8, borderRadius: 4, color: '#fff', backgroundColor: '#28BECA' },
+  button: { padding: 8, borderRadius: 4, color: '#fff', backgroundColor: Colors.brand },
   line: { padding: 12 }
 })

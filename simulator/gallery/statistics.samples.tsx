@@ -1,13 +1,13 @@
 import { BasePage } from '../../src/shell/page/BasePage'
 import { EXPOSURE_KEY, exposureContainer, exposureItem, exposurePage } from '../../src/shell/statistics/exposure'
-import { statisticsReporter } from '../../src/shell/statistics/statisticsReporter'
+import { reportClick } from '../../src/shell/statistics/statisticsReporter'
 import { ScrollView, StyleSheet, Text, TouchableOpacity } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 
 const ROWS = 12
 
 const Row = exposureItem(({ row }: { row: number }) => (
-  <TouchableOpacity style={styles.row} onPress={() => statisticsReporter.simpleClickReport('click-tovramall-sample')}>
+  <TouchableOpacity style={styles.row} onPress={() => reportClick('click-tovramall-sample')}>
     <Text>第{row}行</Text>
   </TouchableOpacity>
 ))

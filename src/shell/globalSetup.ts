@@ -1,6 +1,6 @@
 import { appConf } from '../foundation/bridge/appConf'
 import { NativeInterface } from '../foundation/bridge/NativeInterface'
-import { Theme } from '../foundation/theme/Theme'
+import { getPt } from '../foundation/theme/Theme'
 import { screen } from '../toolkit/screen'
 
 const nothing = () => {}
@@ -20,7 +20,6 @@ export const devConfig = {
 }
 
 const { width, height, bottomInset } = screen
-const getPt = Theme.getUIPt
 
 Object.assign(globalThis, {
   appConf,

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react'
 import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { CountBadge } from '../../kit/status/CountBadge'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import cart from '../../sources/icons/cart.svg'
@@ -45,7 +45,7 @@ export class CartCountIcon extends Component<CartCountIconProps> {
   }
 
   override render() {
-    const { showTips, iconType = 'black', iconSize = Theme.getUIPt(56), iconLink, iconStyle } = this.props
+    const { showTips, iconType = 'black', iconSize = getPt(56), iconLink, iconStyle } = this.props
     const size = { width: iconSize, height: iconSize }
     const tint = !iconLink && { tintColor: iconType === 'black' ? Colors.text.titleGray : Colors.white }
     return (
@@ -59,6 +59,6 @@ export class CartCountIcon extends Component<CartCountIconProps> {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', width: Theme.getUIPt(72), height: Theme.getUIPt(72) },
+  box: { alignItems: 'center', justifyContent: 'center', width: getPt(72), height: getPt(72) },
   tips: { fontSize: FontSizes.f20, color: Colors.text.titleGray }
 })

@@ -1,4 +1,4 @@
-import { HintInstanceGetter, HttpInstanceGetter } from '../../foundation/inject/points'
+import { injected } from '../../foundation/inject/points'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
 
@@ -7,12 +7,12 @@ export class CouponListStore extends PortableBaseListStore {
   /** Receives one coupon of a campaign. */
   async earnCoupon(id: number) {
     try {
-      const reply = await HttpInstanceGetter.getInstance()?.fetch({
+      const reply = await injected.http.fetch({
         url: PortableApiCatalog.GET_COUPON(id),
         method: 'post',
         others: { needEncrypt: true, autoDataInBody: true }
       })
-      if (reply?.mobBaseRes.code === 100) HintInstanceGetter.getInstance()?.toast('领取成功')
+      if (reply?.mobBaseRes.code === 100) injected.hint.toast('领取成功')
     } catch (error) {
       this._handleError(error)
     }

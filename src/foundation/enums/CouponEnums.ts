@@ -1,3 +1,4 @@
+import { Colors } from '../theme/Colors'
 export const couponType = {
   COUPON_DISCOUNT: '1104',
   COUPON_SATISFY_DISCOUNT: '1106',
@@ -84,8 +85,8 @@ const spent = {
 export const styleConfObj: Readonly<Record<CouponStyle, CouponLook>> = {
   unuseDelivery: {
     itemStyle: { borderColor: '#D0EFF1', backgroundColor: '#F1F9F9' },
-    couponTxtStyle: { color: '#28BECA', borderColor: '#28BECA' },
-    couponTypeStyle: { backgroundColor: '#28BECA' },
+    couponTxtStyle: { color: Colors.brand, borderColor: Colors.brand },
+    couponTypeStyle: { backgroundColor: Colors.brand },
     couponNameStyle: { color: '#2C2C2C' },
     newTagStyle: { backgroundColor: '#DBF6F8' }
   },
@@ -102,7 +103,7 @@ export const styleConfObj: Readonly<Record<CouponStyle, CouponLook>> = {
     itemStyle: { borderColor: '#F1F0F0', backgroundColor: '#FBFBFB' },
     newTagStyle: { backgroundColor: '#F1F0F0' }
   },
-  unuseDelivery_plus: { ...forMembers, couponTypeStyle: { backgroundColor: '#28BECA' } },
+  unuseDelivery_plus: { ...forMembers, couponTypeStyle: { backgroundColor: Colors.brand } },
   unuseNormal_plus: {
     ...forMembers,
     couponTypeStyle: { backgroundColor: '#EE3333' },

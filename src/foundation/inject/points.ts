@@ -129,3 +129,22 @@ export const [ImageUploadInjector, ImageUploadInstanceGetter] = injectionPoint<t
 export const [HintInjector, HintInstanceGetter] = injectionPoint<typeof AbstractHint>()
 export const [ShareInjector, ShareInstanceGetter] = injectionPoint<typeof AbstractShare>()
 export const [PayInjector, PayInstanceGetter] = injectionPoint<typeof AbstractPay>()
+
+/**
+ * How the services are called: `await injected.http.fetch(request)`. For an empty slot its base stands in, which does
+ * nothing and answers nothing. Only a caller that must know of an empty slot beforehand asks the getter.
+ */
+export const injected = {
+  get env() {
+    return EnvInstanceGetter.getInstance() ?? AbstractEnv
+  },
+  get http() {
+    return HttpInstanceGetter.getInstance() ?? AbstractHttp
+  },
+  get storage() {
+    return StorageInstanceGetter.getInstance() ?? AbstractStorage
+  },
+  get hint() {
+    return HintInstanceGetter.getInstance() ?? AbstractHint
+  }
+}

@@ -1,4 +1,4 @@
-import { EnvInstanceGetter } from '../inject/points'
+import { injected } from '../inject/points'
 import { portableApiCatalogOf } from './endpoints'
 import { addressesIn } from './runtimeEnv'
 
@@ -11,7 +11,7 @@ let catalog: Catalog | undefined
 /** Made at its first use: when this module loads, the start-up hasn't plugged in the environment yet. */
 export const PortableApiCatalog = new Proxy({} as Catalog, {
   get(_empty, name) {
-    catalog ??= portableApiCatalogOf(addressesIn(EnvInstanceGetter.getInstance()?.get()?.NUM))
+    catalog ??= portableApiCatalogOf(addressesIn(injected.env.get()?.NUM))
     return Reflect.get(catalog, name)
   }
 })

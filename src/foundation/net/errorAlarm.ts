@@ -1,7 +1,7 @@
 import { loginStore } from '../../shell/login/loginStore'
 import { device } from '../../toolkit/device'
 import { appConf } from '../bridge/appConf'
-import { EnvInstanceGetter, HttpInstanceGetter } from '../inject/points'
+import { HttpInstanceGetter, injected } from '../inject/points'
 import type { LoginResult } from '../types'
 import { TimeFormatter } from '../util/TimeFormatter'
 import { maskToken } from './maskToken'
@@ -36,7 +36,7 @@ function alarmText(data: unknown, answer?: LoginResult) {
     '系统/版本': `${device.os}/${device.osVersion}`,
     应用版本: `${appConf.version}_${appConf.rnVersion ?? '--'}`,
     机型: device.model,
-    环境: EnvInstanceGetter.getInstance()?.get()?.DESC,
+    环境: injected.env.get()?.DESC,
     时间: TimeFormatter.stringify(Date.now())
   }
   const text = Object.entries(items).map(([label, value]) => `${label}: ${value};    `)

@@ -1,6 +1,6 @@
 import {
   AbstractStorage,
-  HintInstanceGetter,
+  injected,
   StorageInjector,
   type StorageKey,
   type StorageReadRequest,
@@ -14,7 +14,7 @@ const familyOf = (key: StorageKey) => (Array.isArray(key) ? key[0] : String(key)
 const isFamilyOf = (table: object, key: StorageKey) => Object.values(table).includes(familyOf(key))
 
 function refuse(reason: string): never {
-  HintInstanceGetter.getInstance()?.toast('缓存错误')
+  injected.hint.toast('缓存错误')
   throw reason
 }
 

@@ -1,6 +1,4 @@
-import { stateLibrary } from './stateLibrary'
-
-const { actionBound, observable, observableRef } = stateLibrary
+import { actionBound, observable, observableRef } from 'mobx'
 
 /** The base of every store: it keeps the last failure. */
 export class BaseStore {

@@ -1,9 +1,7 @@
+import { actionBound, observable, observableRef } from 'mobx'
 import type { MobBaseRes, Query, RequestOptions, ServerReply } from '../types'
 import { BaseStore } from './BaseStore'
 import { latestGuard } from './latest'
-import { stateLibrary } from './stateLibrary'
-
-const { actionBound, observable, observableRef } = stateLibrary
 
 const PAGE_SIZE = 10
 

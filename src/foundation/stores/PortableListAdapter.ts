@@ -1,4 +1,4 @@
-import { HttpInstanceGetter } from '../inject/points'
+import { injected } from '../inject/points'
 import type { Query } from '../types'
 import { VerifyUtil } from '../util/VerifyUtil'
 import { PagedList } from './PagedList'
@@ -12,7 +12,7 @@ export class PortableListAdapter<Item = any> extends PagedList<Item> {
   }
 
   protected send(url: string, paging: Query) {
-    return HttpInstanceGetter.getInstance()?.fetch({
+    return injected.http.fetch({
       method: this.method,
       url,
       body: { ...this.body, ...paging },

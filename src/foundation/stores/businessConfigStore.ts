@@ -1,9 +1,7 @@
-import { HttpInstanceGetter } from '../inject/points'
+import { actionBound, observable, runInAction } from 'mobx'
+import { injected } from '../inject/points'
 import { PortableApiCatalog } from '../net/PortableApiCatalog'
 import { PortableBaseStore } from './PortableBaseStore'
-import { stateLibrary } from './stateLibrary'
-
-const { actionBound, observable, runInAction } = stateLibrary
 
 /** The switches that the server holds for the shop. */
 export const ConfigEnums = {
@@ -41,7 +39,7 @@ class BusinessConfigStore extends PortableBaseStore {
     const text = Array.isArray(codes) ? codes.join(',') : codes
     if (!text || typeof text !== 'string') return
     try {
-      const reply = await HttpInstanceGetter.getInstance()?.fetch({
+      const reply = await injected.http.fetch({
         method: 'get',
         url: PortableApiCatalog.GET_BUSINESS_CONFIG_LIST,
         // A page as long as the text has room for every code in it.

@@ -4,6 +4,8 @@ const contentGray = '#4C4C4C'
 
 /** Digits behind an underscore are the opacity in percent. */
 export const Colors = {
+  /** The shop's own colour. The design has several more names for it below; screens use this one. */
+  brand: ThemeColors.tovraTheme,
   white: ThemeColors.white,
   black: ThemeColors.black,
   gray: '#999999',
@@ -44,7 +46,7 @@ export const Colors = {
   color_007AFF: '#007AFF',
   color_00BBBF: '#00BBBF',
   color_20AFBA: '#20AFBA',
-  color_28BECA: '#28BECA',
+  color_28BECA: ThemeColors.tovraTheme,
   color_2C2C2C: '#2C2C2C',
   color_31C1CC: '#31C1CC',
   color_3A3B3D: '#3A3B3D',

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 
 export interface CampaignInfoBannerProps {
@@ -24,8 +24,8 @@ export function CampaignInfoBanner({ desc, disabled }: CampaignInfoBannerProps) 
 const styles = StyleSheet.create({
   strip: {
     justifyContent: 'center',
-    height: Theme.getUIPt(90),
-    paddingHorizontal: Theme.getUIPt(32),
+    height: getPt(90),
+    paddingHorizontal: getPt(32),
     backgroundColor: Colors.color_FFF7E5
   },
   disabledStrip: { backgroundColor: Colors.divider.dividerGray },

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { pictures } from '../../settings'
 import { type ImageStyle, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
@@ -25,5 +25,5 @@ export function FilterButton({ tag, onPress, style, textStyle }: FilterButtonPro
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row' },
-  icon: { width: Theme.getUIPt(24), height: Theme.getUIPt(24), marginLeft: Theme.getUIPt(4) }
+  icon: { width: getPt(24), height: getPt(24), marginLeft: getPt(4) }
 })

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import {
   Animated,
   type AnimatedColor,
@@ -36,10 +36,10 @@ export function ImmersiveButton({ icon, iconStyle, theme, bgOpacity, ...touchabl
   )
 }
 
-const SIDE = Theme.getUIPt(64)
+const SIDE = getPt(64)
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', width: SIDE, height: SIDE },
   disc: { ...StyleSheet.absoluteFill, borderRadius: SIDE / 2, backgroundColor: '#2C2C2C' },
-  icon: { width: Theme.getUIPt(56), height: Theme.getUIPt(56) }
+  icon: { width: getPt(56), height: getPt(56) }
 })

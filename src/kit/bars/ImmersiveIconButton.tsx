@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import shareIcon from '../../sources/icons/share.svg'
 import { ImmersiveButton, type ImmersiveLook } from './ImmersiveButton'
 
@@ -11,7 +11,7 @@ export function ImmersiveIconButton({ onPress, ...look }: ImmersiveIconButtonPro
     <ImmersiveButton
       {...look}
       icon={shareIcon}
-      iconStyle={{ marginLeft: Theme.getUIPt(3) }}
+      iconStyle={{ marginLeft: getPt(3) }}
       accessibilityLabel="分享"
       onPress={() => onPress?.()}
     />

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, type Ref, useRef } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import moreIcon from '../../sources/icons/more.svg'
 import { StyleSheet, TouchableOpacity, View } from '../../toolkit'
 import { BaseImage } from '../images/BaseImage'
@@ -58,6 +58,6 @@ export function MenuNavigationBar(props: MenuNavigationBarProps) {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  button: { marginLeft: Theme.getUIPt(32) },
-  icon: { width: Theme.getUIPt(56), height: Theme.getUIPt(56) }
+  button: { marginLeft: getPt(32) },
+  icon: { width: getPt(56), height: getPt(56) }
 })

@@ -2,7 +2,7 @@ import { Fragment } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { BaseImage } from '../images/BaseImage'
 import { BaseModal } from '../modal/BaseModal'
@@ -36,38 +36,36 @@ export class MoreMenuModal extends BaseModal<{ infoList?: MenuButtonItem[] }> {
   }
 }
 
-const pt = Theme.getUIPt
-
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
-    top: NavBarStyles.General.TotalNavHeight - pt(26),
-    right: pt(20),
-    width: pt(192),
-    filter: `drop-shadow(0 ${pt(4)}px ${pt(4.8)}px rgba(0, 0, 0, 0.08))`
+    top: NavBarStyles.General.TotalNavHeight - getPt(26),
+    right: getPt(20),
+    width: getPt(192),
+    filter: `drop-shadow(0 ${getPt(4)}px ${getPt(4.8)}px rgba(0, 0, 0, 0.08))`
   },
   // A triangle that points at the control which opened the menu.
   corner: {
-    marginLeft: pt(142),
+    marginLeft: getPt(142),
     width: 0,
     borderWidth: 0,
-    borderLeftWidth: pt(12),
-    borderRightWidth: pt(12),
-    borderBottomWidth: pt(13),
+    borderLeftWidth: getPt(12),
+    borderRightWidth: getPt(12),
+    borderBottomWidth: getPt(13),
     borderColor: 'transparent',
     borderBottomColor: Colors.white
   },
-  box: { borderRadius: pt(6), backgroundColor: Colors.white },
+  box: { borderRadius: getPt(6), backgroundColor: Colors.white },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    width: pt(144),
-    height: pt(82),
-    marginHorizontal: pt(24),
+    width: getPt(144),
+    height: getPt(82),
+    marginHorizontal: getPt(24),
     borderColor: Colors.lineBorder
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth },
-  icon: { width: pt(40), height: pt(40) },
-  text: { marginLeft: pt(12), fontSize: FontSizes.f28, color: Colors.contentGray }
+  icon: { width: getPt(40), height: getPt(40) },
+  text: { marginLeft: getPt(12), fontSize: FontSizes.f28, color: Colors.contentGray }
 })

@@ -2,7 +2,7 @@ import { Component, type ReactElement, type ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import backArrow from '../../sources/icons/back.svg'
 import {
   Animated,
@@ -88,10 +88,10 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
 
 /** A back button takes touches around it too. */
 export const backReach = {
-  top: Theme.getUIPt(50),
-  left: Theme.getUIPt(50),
-  right: Theme.getUIPt(50),
-  bottom: Theme.getUIPt(30)
+  top: getPt(50),
+  left: getPt(50),
+  right: getPt(50),
+  bottom: getPt(30)
 }
 
 const { StatusBarHeight, TotalNavHeight } = NavBarStyles.General
@@ -104,8 +104,8 @@ const styles = StyleSheet.create({
     width: Theme.devices.width,
     height: TotalNavHeight,
     paddingTop: StatusBarHeight,
-    paddingLeft: Theme.getUIPt(28),
-    paddingRight: Theme.getUIPt(24),
+    paddingLeft: getPt(28),
+    paddingRight: getPt(24),
     backgroundColor: Colors.grayBg
   },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineBorder },
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: Colors.color_2C2C2C
   },
-  loading: { marginRight: Theme.getUIPt(11) },
-  side: { justifyContent: 'center', width: Theme.getUIPt(56), height: Theme.getUIPt(56) },
-  arrow: { width: Theme.getUIPt(56), height: Theme.getUIPt(56) }
+  loading: { marginRight: getPt(11) },
+  side: { justifyContent: 'center', width: getPt(56), height: getPt(56) },
+  arrow: { width: getPt(56), height: getPt(56) }
 })

@@ -1,7 +1,7 @@
 import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import searchIcon from '../../sources/icons/search.svg'
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 import type { TextInputRef } from '../../toolkit/TextInput'
@@ -124,7 +124,7 @@ export class SearchBar extends Component<SearchBarProps, SearchBarState> {
           onSubmit={() => onSearch?.(keyword)}
           onClear={this.clear}
         />
-        <TouchableOpacity hitSlop={Theme.getUIPt(20)} onPress={this.cancel}>
+        <TouchableOpacity hitSlop={getPt(20)} onPress={this.cancel}>
           <Text style={styles.cancel}>取消</Text>
         </TouchableOpacity>
       </View>
@@ -132,22 +132,20 @@ export class SearchBar extends Component<SearchBarProps, SearchBarState> {
   }
 }
 
-const pt = Theme.getUIPt
-
 const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.white },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: pt(88) },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: getPt(88) },
   cover: {
     flexDirection: 'row',
     alignItems: 'center',
-    width: pt(686),
-    height: pt(64),
-    paddingLeft: pt(20),
-    borderRadius: pt(10),
+    width: getPt(686),
+    height: getPt(64),
+    paddingLeft: getPt(20),
+    borderRadius: getPt(10),
     backgroundColor: Colors.color_F6F6F5
   },
   wide: { width: '100%' },
-  icon: { width: pt(28), height: pt(28), tintColor: Colors.text.tipsGrayLight },
-  coverText: { marginLeft: pt(12), fontSize: FontSizes.f26, color: Colors.text.tipsGrayLight },
-  cancel: { marginLeft: pt(32), fontSize: FontSizes.f28, color: Colors.contentGray }
+  icon: { width: getPt(28), height: getPt(28), tintColor: Colors.text.tipsGrayLight },
+  coverText: { marginLeft: getPt(12), fontSize: FontSizes.f26, color: Colors.text.tipsGrayLight },
+  cancel: { marginLeft: getPt(32), fontSize: FontSizes.f28, color: Colors.contentGray }
 })

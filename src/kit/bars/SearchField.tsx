@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import clearIcon from '../../sources/icons/clear.svg'
 import searchIcon from '../../sources/icons/search.svg'
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from '../../toolkit'
@@ -40,35 +40,33 @@ export function SearchField(props: SearchFieldProps) {
       />
       <BaseImage source={searchIcon} style={styles.searchIcon} />
       {showClear && (
-        <TouchableOpacity accessibilityLabel="清除" hitSlop={Theme.getUIPt(20)} style={styles.clear} onPress={onClear}>
-          <BaseImage source={clearIcon} size={Theme.getUIPt(32)} />
+        <TouchableOpacity accessibilityLabel="清除" hitSlop={getPt(20)} style={styles.clear} onPress={onClear}>
+          <BaseImage source={clearIcon} size={getPt(32)} />
         </TouchableOpacity>
       )}
     </View>
   )
 }
 
-const pt = Theme.getUIPt
-
 const styles = StyleSheet.create({
-  box: { width: pt(598) },
+  box: { width: getPt(598) },
   wideBox: { flex: 1 },
   field: {
-    height: pt(64),
-    paddingLeft: pt(60),
-    paddingRight: pt(72),
-    borderRadius: pt(10),
+    height: getPt(64),
+    paddingLeft: getPt(60),
+    paddingRight: getPt(72),
+    borderRadius: getPt(10),
     fontSize: FontSizes.f26,
     backgroundColor: Colors.color_F6F6F5
   },
   searchIcon: {
     position: 'absolute',
-    top: pt(18),
-    left: pt(20),
-    width: pt(28),
-    height: pt(28),
+    top: getPt(18),
+    left: getPt(20),
+    width: getPt(28),
+    height: getPt(28),
     tintColor: Colors.text.tipsGrayLight,
     pointerEvents: 'none'
   },
-  clear: { position: 'absolute', top: pt(16), right: pt(20) }
+  clear: { position: 'absolute', top: getPt(16), right: getPt(20) }
 })

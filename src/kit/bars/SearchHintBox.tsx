@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import searchIcon from '../../sources/icons/search.svg'
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from '../../toolkit'
 import { BaseImage } from '../images/BaseImage'
@@ -35,23 +35,23 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: Theme.getUIPt(64),
-    paddingLeft: Theme.getUIPt(20),
-    paddingRight: Theme.getUIPt(4),
-    borderWidth: Theme.getUIPt(1),
+    minHeight: getPt(64),
+    paddingLeft: getPt(20),
+    paddingRight: getPt(4),
+    borderWidth: getPt(1),
     borderColor: Colors.color_00BBBF,
-    borderRadius: Theme.getUIPt(10),
+    borderRadius: getPt(10),
     backgroundColor: Colors.white
   },
-  icon: { width: Theme.getUIPt(28), height: Theme.getUIPt(28), tintColor: Colors.text.tipsGrayLight },
-  hints: { flex: 1, height: Theme.getUIPt(54), marginLeft: Theme.getUIPt(12) },
+  icon: { width: getPt(28), height: getPt(28), tintColor: Colors.text.tipsGrayLight },
+  hints: { flex: 1, height: getPt(54), marginLeft: getPt(12) },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(96),
-    height: Theme.getUIPt(54),
+    width: getPt(96),
+    height: getPt(54),
     marginLeft: 'auto',
-    borderRadius: Theme.getUIPt(8),
+    borderRadius: getPt(8),
     backgroundColor: Colors.color_00BBBF
   },
   buttonText: { fontSize: FontSizes.f28, color: Colors.white }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import triangle from '../../sources/icons/triangle-up.svg'
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
@@ -45,12 +45,12 @@ export function SortButton(props: SortButtonProps) {
   )
 }
 
-const SIDE = Theme.getUIPt(14)
+const SIDE = getPt(14)
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row' },
-  triangles: { marginLeft: Theme.getUIPt(8), gap: Theme.getUIPt(4) },
+  triangles: { marginLeft: getPt(8), gap: getPt(4) },
   triangle: { width: SIDE, height: SIDE },
   down: { transform: [{ rotate: '180deg' }] },
-  chosen: { tintColor: Colors.color_28BECA }
+  chosen: { tintColor: Colors.brand }
 })

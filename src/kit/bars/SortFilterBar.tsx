@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import { CommonSortButton } from './CommonSortButton'
 import { FilterButton, type FilterButtonProps } from './FilterButton'
@@ -54,6 +54,6 @@ export function SortFilterBar(props: SortFilterBarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: Theme.getUIPt(88), backgroundColor: Colors.white },
-  selector: { flex: 1, paddingTop: Theme.getUIPt(26), paddingBottom: Theme.getUIPt(22) }
+  bar: { flexDirection: 'row', height: getPt(88), backgroundColor: Colors.white },
+  selector: { flex: 1, paddingTop: getPt(26), paddingBottom: getPt(22) }
 })

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import searchIcon from '../../sources/icons/search.svg'
 import { Image, StyleSheet, TouchableOpacity, View } from '../../toolkit'
 import { NavigationBar } from './NavigationBar'
@@ -56,7 +56,7 @@ export function SortFilterView<Selector extends SortSelector>(props: SortFilterV
     props.onChangeText?.('')
   }
   const searchButton = (
-    <TouchableOpacity accessibilityLabel="搜索" hitSlop={Theme.getUIPt(50)} onPress={openSearch}>
+    <TouchableOpacity accessibilityLabel="搜索" hitSlop={getPt(50)} onPress={openSearch}>
       <Image source={searchIcon} style={styles.searchIcon} />
     </TouchableOpacity>
   )
@@ -88,5 +88,5 @@ export function SortFilterView<Selector extends SortSelector>(props: SortFilterV
 const styles = StyleSheet.create({
   titleBar: { backgroundColor: Colors.white },
   searchBar: { paddingTop: NavBarStyles.General.StatusBarHeight },
-  searchIcon: { width: Theme.getUIPt(56), height: Theme.getUIPt(56), tintColor: Colors.black }
+  searchIcon: { width: getPt(56), height: getPt(56), tintColor: Colors.black }
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { Image, type ImageSource, StyleSheet, Text, View } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
 import { BaseImage } from '../images/BaseImage'
@@ -25,7 +25,7 @@ export function TopImagePageContainer(props: TopImagePageContainerProps) {
     <View>
       <View style={styles.top}>
         {needBgIcon ? <Image source={needBgIcon} style={styles.ground} /> : null}
-        {icon ? <BaseImage source={icon} size={Theme.getUIPt(144)} /> : null}
+        {icon ? <BaseImage source={icon} size={getPt(144)} /> : null}
         {desc ? <Text style={styles.text}>{desc}</Text> : null}
         {children}
       </View>
@@ -45,13 +45,13 @@ const styles = StyleSheet.create({
   top: {
     alignItems: 'center',
     justifyContent: 'flex-end',
-    height: Theme.getUIPt(306),
-    paddingBottom: Theme.getUIPt(29),
+    height: getPt(306),
+    paddingBottom: getPt(29),
     backgroundColor: COLOR
   },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   text: { fontSize: FontSizes.f32, fontWeight: 'bold', color: Colors.white },
   bar: { position: 'absolute', top: 0, left: 0 },
   clear: { backgroundColor: Colors.transparent100 },
-  fading: { height: Theme.getUIPt(252) }
+  fading: { height: getPt(252) }
 })

@@ -1,7 +1,7 @@
 import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import arrow from '../../sources/icons/to-the-top.svg'
 import {
   type ImageSource,
@@ -64,14 +64,14 @@ export class UpToTopIcon extends Component<UpToTopIconProps> {
             <Text style={styles.total}>{totalNumber}</Text>
           </>
         ) : (
-          <BaseImage source={icon} size={Theme.getUIPt(64)} style={iconStyle} />
+          <BaseImage source={icon} size={getPt(64)} style={iconStyle} />
         )}
       </TouchableOpacity>
     )
   }
 }
 
-const SIDE = Theme.getUIPt(80)
+const SIDE = getPt(80)
 
 const styles = StyleSheet.create({
   circle: {
@@ -83,18 +83,18 @@ const styles = StyleSheet.create({
     borderRadius: SIDE / 2,
     borderColor: Colors.divider.dividerGray,
     backgroundColor: Colors.white,
-    boxShadow: `0 ${Theme.getUIPt(4)}px ${Theme.getUIPt(8)}px rgba(0, 0, 0, 0.08)`
+    boxShadow: `0 ${getPt(4)}px ${getPt(8)}px rgba(0, 0, 0, 0.08)`
   },
   current: {
-    lineHeight: Theme.getUIPt(34),
+    lineHeight: getPt(34),
     fontSize: FontSizes.f30,
     fontWeight: 'bold',
     color: Colors.text.titleGray
   },
   stroke: {
-    width: Theme.getUIPt(40),
+    width: getPt(40),
     height: 2 * StyleSheet.hairlineWidth,
     backgroundColor: Colors.divider.dividerGray
   },
-  total: { lineHeight: Theme.getUIPt(30), fontSize: FontSizes.f26, color: Colors.text.tipsGrayLight }
+  total: { lineHeight: getPt(30), fontSize: FontSizes.f26, color: Colors.text.tipsGrayLight }
 })

@@ -1,5 +1,5 @@
 import { Component, createRef, type ReactNode } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type ImageSource, StyleSheet, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { UpToTopIcon, type UpToTopIconProps } from './UpToTopIcon'
@@ -29,5 +29,5 @@ export class UpToTopList extends Component<UpToTopListProps> {
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  icon: { position: 'absolute', right: Theme.getUIPt(48), bottom: Theme.getUIPt(168) + screen.bottomInset }
+  icon: { position: 'absolute', right: getPt(48), bottom: getPt(168) + screen.bottomInset }
 })

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import newcomerTag from '../../sources/icons/newcomer-price.svg'
 import plusTag from '../../sources/icons/plus-cart.svg'
 import {
@@ -122,8 +122,8 @@ function Price({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceSty
 function ActionButton({ btnIcon, onBtnPress = nothing, btnStyle }: ButtonProps) {
   if (!btnIcon || !onBtnPress) return null
   return (
-    <CenterTouchable hitSlop={Theme.getUIPt(75)} style={btnStyle} onPress={onBtnPress}>
-      <BaseImage source={btnIcon} size={Theme.getUIPt(34)} />
+    <CenterTouchable hitSlop={getPt(75)} style={btnStyle} onPress={onBtnPress}>
+      <BaseImage source={btnIcon} size={getPt(34)} />
     </CenterTouchable>
   )
 }
@@ -160,53 +160,53 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'stretch',
     justifyContent: 'flex-start',
-    padding: Theme.getUIPt(32),
+    padding: getPt(32),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.divider.dividerGray,
     backgroundColor: Colors.white
   },
-  picture: { width: Theme.getUIPt(176), height: Theme.getUIPt(176), borderRadius: Theme.getUIPt(8) },
+  picture: { width: getPt(176), height: getPt(176), borderRadius: getPt(8) },
   soldOut: {
     position: 'absolute',
     left: 0,
     right: 0,
     bottom: 0,
-    height: Theme.getUIPt(36),
+    height: getPt(36),
     alignItems: 'center',
     justifyContent: 'center',
-    borderBottomLeftRadius: Theme.getUIPt(8),
-    borderBottomRightRadius: Theme.getUIPt(8),
+    borderBottomLeftRadius: getPt(8),
+    borderBottomRightRadius: getPt(8),
     backgroundColor: Colors.transparent40
   },
   soldOutText: { fontSize: FontSizes.f24, color: Colors.white },
-  side: { flex: 1, justifyContent: 'space-between', marginLeft: Theme.getUIPt(24) },
-  title: { marginTop: Theme.getUIPt(4), marginRight: Theme.getUIPt(24), marginBottom: Theme.getUIPt(12) },
+  side: { flex: 1, justifyContent: 'space-between', marginLeft: getPt(24) },
+  title: { marginTop: getPt(4), marginRight: getPt(24), marginBottom: getPt(12) },
   name: { fontSize: FontSizes.f24, color: Colors.text.titleGray },
   attrs: {
-    marginTop: Theme.getUIPt(12),
+    marginTop: getPt(12),
     fontSize: FontSizes.f24,
-    lineHeight: Theme.getUIPt(30),
+    lineHeight: getPt(30),
     color: Colors.text.contentGrayLight
   },
   tip: { color: Colors.text.tipsGray },
   upgrade: {
-    marginTop: Theme.getUIPt(6),
+    marginTop: getPt(6),
     fontSize: FontSizes.f22,
-    lineHeight: Theme.getUIPt(32),
+    lineHeight: getPt(32),
     color: Colors.color_EE3333
   },
   bottom: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: Theme.getUIPt(24),
-    marginRight: Theme.getUIPt(24)
+    gap: getPt(24),
+    marginRight: getPt(24)
   },
-  disabledDesc: { marginRight: Theme.getUIPt(24), fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(44) },
+  disabledDesc: { marginRight: getPt(24), fontSize: FontSizes.f24, lineHeight: getPt(44) },
   // A long campaign text leaves the button its place.
   prices: { flexShrink: 1 },
-  priceLine: { flexDirection: 'row', alignItems: 'center', height: Theme.getUIPt(44) },
+  priceLine: { flexDirection: 'row', alignItems: 'center', height: getPt(44) },
   currency: { fontSize: FontSizes.f20, fontWeight: '500', color: Colors.priceRed },
   price: { fontSize: FontSizes.f30, fontWeight: '500', color: Colors.priceRed },
-  tag: { width: Theme.getUIPt(54), height: Theme.getUIPt(20), marginLeft: Theme.getUIPt(4) }
+  tag: { width: getPt(54), height: getPt(20), marginLeft: getPt(4) }
 })

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
 import { imageFolder } from '../../settings'
 import { type ImageSource, StyleSheet, Text, View } from '../../toolkit'
@@ -31,7 +31,7 @@ export const ServiceGuaranteeStrip = memo(function ServiceGuaranteeStrip(props: 
     <View style={styles.strip}>
       {items.map(({ icon, desc }, place) => (
         <View key={place} style={styles.item}>
-          <BaseImage source={icon} size={Theme.getUIPt(28)} />
+          <BaseImage source={icon} size={getPt(28)} />
           <Text style={styles.text}>{desc}</Text>
         </View>
       ))}
@@ -40,7 +40,7 @@ export const ServiceGuaranteeStrip = memo(function ServiceGuaranteeStrip(props: 
 }, sameByJson)
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Theme.getUIPt(46), minHeight: Theme.getUIPt(34) },
+  strip: { flexDirection: 'row', flexWrap: 'wrap', columnGap: getPt(46), minHeight: getPt(34) },
   item: { flexDirection: 'row', alignItems: 'center' },
-  text: { marginLeft: Theme.getUIPt(6), fontSize: FontSizes.f24, color: Colors.text.contentGray }
+  text: { marginLeft: getPt(6), fontSize: FontSizes.f24, color: Colors.text.contentGray }
 })

@@ -1,7 +1,7 @@
 import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 
 type Key = number | string
@@ -74,20 +74,20 @@ export class ButtonTab extends Component<ButtonTabProps, { selectedKey?: Key }> 
 const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
-    height: Theme.getUIPt(64),
-    borderWidth: Theme.getUIPt(2),
-    borderRadius: Theme.getUIPt(32),
-    borderColor: Colors.status.themeGreen,
+    height: getPt(64),
+    borderWidth: getPt(2),
+    borderRadius: getPt(32),
+    borderColor: Colors.brand,
     backgroundColor: Colors.white
   },
   touchable: { flex: 1 },
   segment: {
-    height: Theme.getUIPt(60),
-    borderRadius: Theme.getUIPt(30),
+    height: getPt(60),
+    borderRadius: getPt(30),
     fontSize: FontSizes.f24,
-    lineHeight: Theme.getUIPt(60),
+    lineHeight: getPt(60),
     textAlign: 'center',
     color: Colors.text.tipsGrayLight
   },
-  selected: { color: Colors.white, backgroundColor: Colors.status.themeGreen }
+  selected: { color: Colors.white, backgroundColor: Colors.brand }
 })

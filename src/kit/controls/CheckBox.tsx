@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import tick from '../../sources/icons/selected.svg'
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 
@@ -28,7 +28,7 @@ export function CheckBox({ checked, defaultChecked = false, onSelect, containerS
       role="checkbox"
       aria-checked={shown}
       disabled={!onSelect}
-      hitSlop={Theme.getUIPt(20)}
+      hitSlop={getPt(20)}
       style={[styles.container, containerStyle]}
       onPress={press}
     >
@@ -39,7 +39,7 @@ export function CheckBox({ checked, defaultChecked = false, onSelect, containerS
   )
 }
 
-const SIDE = Theme.getUIPt(32)
+const SIDE = getPt(32)
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center' },

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
 import { CenterTouchable } from './CenterTouchable'
@@ -21,7 +21,7 @@ export interface GradientButtonProps {
 }
 
 export function GradientButton({
-  colorArr = [Colors.color_5FD1DB, Colors.color_28BECA],
+  colorArr = [Colors.color_5FD1DB, Colors.brand],
   colorOffsetArr = [0, 1],
   desc = '',
   subDes = '',
@@ -55,13 +55,13 @@ export function GradientButton({
 
 const styles = StyleSheet.create({
   button: {
-    minWidth: Theme.getUIPt(218),
-    height: Theme.getUIPt(88),
-    borderRadius: Theme.getUIPt(6),
+    minWidth: getPt(218),
+    height: getPt(88),
+    borderRadius: getPt(6),
     overflow: 'hidden'
   },
   disabled: { opacity: 0.5 },
-  touchable: { flex: 1, paddingHorizontal: Theme.getUIPt(24) },
+  touchable: { flex: 1, paddingHorizontal: getPt(24) },
   text: { fontSize: FontSizes.f28, color: Colors.white },
   subText: { fontSize: FontSizes.f24 }
 })

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, TouchableOpacity, type TouchableProps, View, type ViewStyle } from '../../toolkit'
 
 /** What of a row can be pressed. */
@@ -32,7 +32,7 @@ export function RowBox({
   onBoxViewPress,
   height,
   bgColor = Colors.white,
-  hitSlop = Theme.getUIPt(50),
+  hitSlop = getPt(50),
   style,
   leftStyle,
   rightStyle,

@@ -1,14 +1,14 @@
 import { useRef } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, View } from '../../toolkit'
 import { StepButton } from './StepButton'
 import { SVSlider, type SVSliderProps } from './SVSlider'
 
 /** A slider with a button for one step at either end. */
 export function SVButtonSlider({
-  width = Theme.getUIPt(600),
-  height = Theme.getUIPt(88),
-  borderRadius = Theme.getUIPt(24),
+  width = getPt(600),
+  height = getPt(88),
+  borderRadius = getPt(24),
   touchButtonStyle,
   touchButtonTextStyle,
   ...rest

@@ -1,7 +1,7 @@
 import { Component, type ReactElement } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import {
   PanResponder,
   type PanResponderGestureState,
@@ -63,11 +63,11 @@ const defaults = {
   maxValue: 1,
   step: 1,
   decimalPlaces: 1,
-  width: Theme.getUIPt(600),
-  height: Theme.getUIPt(88),
-  borderRadius: Theme.getUIPt(24),
+  width: getPt(600),
+  height: getPt(88),
+  borderRadius: getPt(24),
   maxTrackTintColor: Colors.text.tovraGreen20 as string,
-  minTrackTintColor: Colors.text.tovraGreen as string,
+  minTrackTintColor: Colors.brand as string,
   showRangeValues: true,
   unit: ''
 }
@@ -272,15 +272,15 @@ const styles = StyleSheet.create({
   // A finger here drags; the browser must neither scroll nor select.
   touched: { touchAction: 'none', userSelect: 'none' } as object,
   dot: {
-    width: Theme.getUIPt(8),
-    height: Theme.getUIPt(8),
-    borderRadius: Theme.getUIPt(4),
-    backgroundColor: Colors.text.tovraGreen
+    width: getPt(8),
+    height: getPt(8),
+    borderRadius: getPt(4),
+    backgroundColor: Colors.brand
   },
-  value: { fontSize: Theme.getUIPt(44) },
+  value: { fontSize: getPt(44) },
   label: { position: 'absolute', flexDirection: 'row', alignItems: 'baseline' },
-  start: { left: Theme.getUIPt(30) },
-  end: { right: Theme.getUIPt(30) },
+  start: { left: getPt(30) },
+  end: { right: getPt(30) },
   minLabel: { fontSize: FontSizes.f24, color: Colors.white },
-  maxLabel: { fontSize: FontSizes.f24, color: Colors.text.tovraGreen }
+  maxLabel: { fontSize: FontSizes.f24, color: Colors.brand }
 })

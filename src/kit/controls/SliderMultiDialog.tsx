@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import { AbstractDialog, type AbstractDialogProps } from '../modal/AbstractDialog'
 import { ButtonTab } from './ButtonTab'
@@ -97,4 +97,4 @@ export class SliderMultiDialog extends AbstractDialog<
   }
 }
 
-const styles = StyleSheet.create({ tabs: { alignSelf: 'center', width: Theme.getUIPt(400) } })
+const styles = StyleSheet.create({ tabs: { alignSelf: 'center', width: getPt(400) } })

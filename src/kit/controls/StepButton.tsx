@@ -1,5 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from './CenterTouchable'
 
@@ -32,5 +32,5 @@ export function StepButton({ sign, label, size, borderRadius, disabled, style, t
 const styles = StyleSheet.create({
   button: { backgroundColor: Colors.text.tovraGreen20 },
   disabled: { opacity: 0.5 },
-  sign: { fontSize: Theme.getUIPt(40), color: Colors.text.tovraGreen }
+  sign: { fontSize: getPt(40), color: Colors.brand }
 })

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import {
   type LayoutChangeEvent,
   ScrollView,
@@ -74,7 +74,7 @@ export function UnderlineTabBar(props: UnderlineTabBarProps) {
   )
 }
 
-const HEIGHT = Theme.getUIPt(88)
+const HEIGHT = getPt(88)
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0, height: HEIGHT, backgroundColor: Colors.white },
@@ -88,12 +88,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: HEIGHT
   } as unknown as ViewStyle,
-  label: { marginHorizontal: Theme.getUIPt(24), fontSize: FontSizes.f28 },
+  label: { marginHorizontal: getPt(24), fontSize: FontSizes.f28 },
   // Without a width, a marker of any size stays in the middle.
   track: {
     position: 'absolute',
     left: 0,
-    bottom: Theme.getUIPt(8),
+    bottom: getPt(8),
     alignItems: 'center',
     width: 0,
     pointerEvents: 'none',
@@ -101,9 +101,9 @@ const styles = StyleSheet.create({
     transitionDuration: '200ms'
   } as ViewStyle,
   marker: {
-    width: Theme.getUIPt(16),
-    height: Theme.getUIPt(8),
-    borderRadius: Theme.getUIPt(4),
-    backgroundColor: Colors.status.themeGreen
+    width: getPt(16),
+    height: getPt(8),
+    borderRadius: getPt(4),
+    backgroundColor: Colors.brand
   }
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { SVSlider, type SVSliderProps } from './SVSlider'
 
@@ -33,13 +33,13 @@ export function ValueSlider({ unitType, numColor = Colors.contentGray, children,
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', paddingVertical: Theme.getUIPt(56), paddingHorizontal: Theme.getUIPt(72) },
-  value: { marginTop: Theme.getUIPt(50), marginBottom: Theme.getUIPt(42) },
-  number: { fontSize: Theme.getUIPt(78) },
+  box: { alignItems: 'center', paddingVertical: getPt(56), paddingHorizontal: getPt(72) },
+  value: { marginTop: getPt(50), marginBottom: getPt(42) },
+  number: { fontSize: getPt(78) },
   // Takes no room, so that the number stays in the middle.
   beside: { position: 'absolute', top: 0, bottom: 0, left: '100%', justifyContent: 'center' },
   up: { justifyContent: 'flex-start' },
   down: { justifyContent: 'flex-end' },
-  unit: { marginVertical: Theme.getUIPt(16), fontSize: FontSizes.f64, opacity: 0.8, whiteSpace: 'nowrap' } as object,
+  unit: { marginVertical: getPt(16), fontSize: FontSizes.f64, opacity: 0.8, whiteSpace: 'nowrap' } as object,
   small: { fontSize: FontSizes.f32 }
 })

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { Clock } from './Clock'
 import { type CountDownTimes, useCountDown } from './useCountDown'
@@ -11,7 +11,7 @@ export interface CountDownBoxesProps extends CountDownTimes {
 }
 
 const translucent = { backgroundColor: Colors.transparent20 }
-const framed = { backgroundColor: Colors.white, borderWidth: Theme.getUIPt(1), borderColor: Colors.color_FEE5E5 }
+const framed = { backgroundColor: Colors.white, borderWidth: getPt(1), borderColor: Colors.color_FEE5E5 }
 const red = { color: Colors.color_EE3333, box: framed }
 const themes: Record<string, { color: string; box: object } | undefined> = {
   dark: { color: Colors.white, box: translucent },
@@ -37,8 +37,8 @@ export function CountDownBoxes({ theme = 'dark', ...times }: CountDownBoxesProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  day: { marginRight: Theme.getUIPt(8), fontSize: FontSizes.f22 },
-  box: { width: Theme.getUIPt(45), height: Theme.getUIPt(32), borderRadius: Theme.getUIPt(6) },
+  day: { marginRight: getPt(8), fontSize: FontSizes.f22 },
+  box: { width: getPt(45), height: getPt(32), borderRadius: getPt(6) },
   digits: { fontSize: FontSizes.f22 },
-  colon: { marginHorizontal: Theme.getUIPt(4), fontSize: FontSizes.f24 }
+  colon: { marginHorizontal: getPt(4), fontSize: FontSizes.f24 }
 })

@@ -1,5 +1,5 @@
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { Clock, DigitBox } from './Clock'
 import { type CountDownTimes, useCountDown } from './useCountDown'
@@ -43,11 +43,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   box: {
     // Only hundreds of days need more.
-    minWidth: Theme.getUIPt(40),
-    height: Theme.getUIPt(36),
-    paddingHorizontal: Theme.getUIPt(3),
-    borderRadius: Theme.getUIPt(6)
+    minWidth: getPt(40),
+    height: getPt(36),
+    paddingHorizontal: getPt(3),
+    borderRadius: getPt(6)
   },
   digits: { fontSize: FontSizes.f26 },
-  between: { marginHorizontal: Theme.getUIPt(6), fontSize: FontSizes.f24 }
+  between: { marginHorizontal: getPt(6), fontSize: FontSizes.f24 }
 })

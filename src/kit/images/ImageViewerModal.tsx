@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { Pager } from '../../toolkit/Pager'
 import { screen } from '../../toolkit/screen'
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   footer: {
     position: 'absolute',
     right: 0,
-    bottom: screen.bottomInset + Theme.getUIPt(46),
+    bottom: screen.bottomInset + getPt(46),
     left: 0,
     alignItems: 'center',
     pointerEvents: 'none'
@@ -110,12 +110,12 @@ const styles = StyleSheet.create({
   // The ground shows only where a tall picture comes under the name.
   name: {
     maxWidth: '100%',
-    paddingHorizontal: Theme.getUIPt(16),
-    borderRadius: Theme.getUIPt(6),
+    paddingHorizontal: getPt(16),
+    borderRadius: getPt(6),
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
     fontSize: FontSizes.f30,
     textAlign: 'center',
     color: Colors.color_2C2C2C
   },
-  counter: { position: 'relative', right: 0, bottom: 0, marginTop: Theme.getUIPt(184) }
+  counter: { position: 'relative', right: 0, bottom: 0, marginTop: getPt(184) }
 })

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { StyleSheet } from '../../toolkit'
 import { BaseImage } from './BaseImage'
 
@@ -10,4 +10,4 @@ export function ProductExtraImgsDesc({ productExtraImgsArr }: { productExtraImgs
   ))
 }
 
-const styles = StyleSheet.create({ picture: { width: Theme.devices.width, marginBottom: Theme.getUIPt(62) } })
+const styles = StyleSheet.create({ picture: { width: Theme.devices.width, marginBottom: getPt(62) } })

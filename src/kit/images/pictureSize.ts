@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { imageSizeFromUrl } from '../../foundation/util/UrlUtil'
 
 export interface Size {
@@ -9,14 +9,14 @@ export interface Size {
 type Side = number | string | undefined
 
 /** Side of a picture whose size nobody knows yet. */
-const OPEN_SIDE = Theme.getUIPt(5)
+const OPEN_SIDE = getPt(5)
 
 const { designWidth } = Theme.devices
 
 /** Design units, never wider than the design, to points. */
 function toDrawnSize({ width, height }: Size): Size {
   const scale = Math.min(1, designWidth / width)
-  return { width: Theme.getUIPt(width * scale), height: Theme.getUIPt(height * scale) }
+  return { width: getPt(width * scale), height: getPt(height * scale) }
 }
 
 /** Picture addresses may carry the picture's size in design units. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { BaseModal, type BaseModalProps } from './BaseModal'
@@ -100,18 +100,18 @@ const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
     alignSelf: 'stretch',
-    height: Theme.getUIPt(120) + screen.bottomInset,
+    height: getPt(120) + screen.bottomInset,
     paddingBottom: screen.bottomInset,
     backgroundColor: Colors.color_FAFAFA
   },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: Theme.getUIPt(16) },
-  label: { fontSize: Theme.getUIPt(32), fontWeight: 'bold', color: Colors.text.contentGray },
-  mainLabel: { color: Colors.text.tovraGreen },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: getPt(16) },
+  label: { fontSize: getPt(32), fontWeight: 'bold', color: Colors.text.contentGray },
+  mainLabel: { color: Colors.brand },
   divider: {
     position: 'absolute',
     left: 0,
     width: StyleSheet.hairlineWidth,
-    height: Theme.getUIPt(48),
+    height: getPt(48),
     backgroundColor: Colors.divider.dividerGray
   }
 })

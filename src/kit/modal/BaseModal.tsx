@@ -1,5 +1,5 @@
 import { Component, type ComponentType, type ReactNode } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import {
   Animated,
   type AnimatedValue,
@@ -34,7 +34,7 @@ export interface BaseModalState {
   opacity: AnimatedValue
 }
 
-const SLIDE_DISTANCE = Theme.getUIPt(200)
+const SLIDE_DISTANCE = getPt(200)
 
 /**
  * The base of every modal surface. Its owner holds a reference and calls `show` and `hide`; a subclass draws the

@@ -1,9 +1,9 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, View, type ViewProps } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 
-export const PANEL_RADIUS = Theme.getUIPt(24)
+export const PANEL_RADIUS = getPt(24)
 
 /** What rises from the bottom of the screen. Its foot stays free for the device's own gestures. */
 export function BottomPanel({ style, ...rest }: ViewProps) {

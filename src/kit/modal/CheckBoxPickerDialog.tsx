@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import checked from '../../sources/icons/selected.svg'
 import unchecked from '../../sources/icons/unselected.svg'
 import { type ImageSource, ScrollView, StyleSheet, Text } from '../../toolkit'
@@ -128,7 +128,7 @@ const ChoiceRow = memo(function ChoiceRow({ item, role, isChecked, mark, onPress
       role={role}
       aria-checked={isChecked}
       touchable="box"
-      height={Theme.getUIPt(120)}
+      height={getPt(120)}
       style={styles.row}
       leftStyle={styles.label}
       renderLeft={
@@ -136,7 +136,7 @@ const ChoiceRow = memo(function ChoiceRow({ item, role, isChecked, mark, onPress
           {item.value}
         </Text>
       }
-      renderRight={<BaseImage source={mark} size={Theme.getUIPt(40)} />}
+      renderRight={<BaseImage source={mark} size={getPt(40)} />}
       onBoxViewPress={() => onPress(item)}
     />
   )
@@ -150,12 +150,12 @@ function toggle(selected: Selection, { key, value }: ChoiceItem): Selection {
 }
 
 const styles = StyleSheet.create({
-  list: { alignSelf: 'stretch', height: Theme.getUIPt(520), flexGrow: 0, marginTop: Theme.getUIPt(24) },
+  list: { alignSelf: 'stretch', height: getPt(520), flexGrow: 0, marginTop: getPt(24) },
   row: {
-    marginHorizontal: Theme.getUIPt(40),
+    marginHorizontal: getPt(40),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.divider.dividerGray
   },
-  label: { flex: 1, marginRight: Theme.getUIPt(32) },
+  label: { flex: 1, marginRight: getPt(32) },
   text: { fontSize: FontSizes.f30, color: Colors.text.titleGray }
 })

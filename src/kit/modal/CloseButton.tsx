@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import icon from '../../sources/icons/close.svg'
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
@@ -7,17 +7,12 @@ import { BaseImage } from '../images/BaseImage'
 /** The cross in the top right corner of a panel. */
 export function CloseButton({ onPress, style }: { onPress: () => void; style?: StyleProp<ViewStyle> }) {
   return (
-    <CenterTouchable
-      accessibilityLabel="关闭"
-      hitSlop={Theme.getUIPt(20)}
-      style={[styles.corner, style]}
-      onPress={onPress}
-    >
-      <BaseImage source={icon} size={Theme.getUIPt(48)} />
+    <CenterTouchable accessibilityLabel="关闭" hitSlop={getPt(20)} style={[styles.corner, style]} onPress={onPress}>
+      <BaseImage source={icon} size={getPt(48)} />
     </CenterTouchable>
   )
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', top: Theme.getUIPt(32), right: Theme.getUIPt(32) }
+  corner: { position: 'absolute', top: getPt(32), right: getPt(32) }
 })

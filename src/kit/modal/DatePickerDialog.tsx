@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from '../../toolkit'
 import { WheelView, type WheelViewRef } from '../../toolkit/WheelView'
 import { TrailingThrottle } from '../controls/TrailingThrottle'
@@ -151,10 +151,10 @@ export class DatePickerDialog extends AbstractDialog<DatePickerDialogProps, Date
 }
 
 const styles = StyleSheet.create({
-  besideClose: { paddingHorizontal: Theme.getUIPt(36) },
+  besideClose: { paddingHorizontal: getPt(36) },
   limit: {
-    marginTop: Theme.getUIPt(16),
-    paddingHorizontal: Theme.getUIPt(60),
+    marginTop: getPt(16),
+    paddingHorizontal: getPt(60),
     fontSize: FontSizes.f24,
     textAlign: 'center',
     color: Colors.priceRed
@@ -162,8 +162,8 @@ const styles = StyleSheet.create({
   wheels: {
     flexDirection: 'row',
     alignSelf: 'stretch',
-    marginVertical: Theme.getUIPt(32),
-    paddingHorizontal: Theme.getUIPt(40)
+    marginVertical: getPt(32),
+    paddingHorizontal: getPt(40)
   },
   wheel: { flex: 1 }
 })

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
 
@@ -15,12 +15,12 @@ interface DialogLinkProps {
 export function DialogLink({ text, onPress, style }: DialogLinkProps) {
   if (!text) return null
   return (
-    <CenterTouchable hitSlop={Theme.getUIPt(20)} style={style} onPress={onPress}>
+    <CenterTouchable hitSlop={getPt(20)} style={style} onPress={onPress}>
       <Text style={styles.text}>{text}</Text>
     </CenterTouchable>
   )
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: FontSizes.f28, textAlign: 'center', color: Colors.text.tovraGreen }
+  text: { fontSize: FontSizes.f28, textAlign: 'center', color: Colors.brand }
 })

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
 
 export interface DialogTitleProps {
@@ -21,11 +21,11 @@ export function DialogTitle({ title = '', titleStyle, children }: DialogTitlePro
 
 const styles = StyleSheet.create({
   title: {
-    paddingHorizontal: Theme.getUIPt(60),
-    fontSize: Theme.getUIPt(34),
+    paddingHorizontal: getPt(60),
+    fontSize: getPt(34),
     fontWeight: '600',
     textAlign: 'center',
     color: Colors.text.titleGray
   },
-  apart: { marginTop: Theme.getUIPt(44) }
+  apart: { marginTop: getPt(44) }
 })

@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import clearIcon from '../../sources/icons/clear.svg'
 import { type ImageSource, StyleSheet, Text, View } from '../../toolkit'
 import type { Subscription } from '../../toolkit/events'
@@ -66,7 +66,7 @@ export class InputDialog extends AbstractDialog<InputDialogProps, InputDialogSta
   }
 
   override renderContent() {
-    const { title, icon, iconSize = Theme.getUIPt(72), tips, link, onLinkPress } = this.props
+    const { title, icon, iconSize = getPt(72), tips, link, onLinkPress } = this.props
     return (
       <View style={styles.body}>
         {icon ? <BaseImage source={icon} size={iconSize} resizeMode="contain" style={styles.icon} /> : null}
@@ -92,7 +92,7 @@ export class InputDialog extends AbstractDialog<InputDialogProps, InputDialogSta
         />
         {hasClear ? (
           <CenterTouchable accessibilityLabel="清除" style={styles.clear} onPress={this.clear}>
-            <BaseImage source={clearIcon} size={Theme.getUIPt(40)} />
+            <BaseImage source={clearIcon} size={getPt(40)} />
           </CenterTouchable>
         ) : null}
       </View>
@@ -109,23 +109,23 @@ export class InputDialog extends AbstractDialog<InputDialogProps, InputDialogSta
 }
 
 const styles = StyleSheet.create({
-  body: { alignItems: 'center', paddingBottom: Theme.getUIPt(56) },
-  icon: { marginTop: Theme.getUIPt(44) },
-  field: { width: Theme.getUIPt(600), marginTop: Theme.getUIPt(32) },
+  body: { alignItems: 'center', paddingBottom: getPt(56) },
+  icon: { marginTop: getPt(44) },
+  field: { width: getPt(600), marginTop: getPt(32) },
   input: {
-    height: Theme.getUIPt(80),
-    borderBottomWidth: Theme.getUIPt(4),
+    height: getPt(80),
+    borderBottomWidth: getPt(4),
     borderBottomColor: Colors.text.tipsGray,
     fontSize: FontSizes.f30,
     color: Colors.text.titleGray
   },
-  besideClear: { paddingRight: Theme.getUIPt(90) },
-  clear: { position: 'absolute', top: 0, right: 0, width: Theme.getUIPt(80), height: Theme.getUIPt(80) },
+  besideClear: { paddingRight: getPt(90) },
+  clear: { position: 'absolute', top: 0, right: 0, width: getPt(80), height: getPt(80) },
   tips: {
-    width: Theme.getUIPt(600),
-    marginTop: Theme.getUIPt(16),
+    width: getPt(600),
+    marginTop: getPt(16),
     fontSize: FontSizes.f24,
     color: Colors.text.tipsGray
   },
-  link: { marginTop: Theme.getUIPt(32) }
+  link: { marginTop: getPt(32) }
 })

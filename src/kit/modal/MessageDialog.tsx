@@ -1,5 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import {
   type ImageSource,
   type ImageStyle,
@@ -39,7 +39,7 @@ export class MessageDialog extends AbstractDialog<MessageDialogProps> {
   static position = position
 
   override renderContent() {
-    const { title, titleStyle, icon, iconSize = Theme.getUIPt(72), iconStyle, link, onLinkPress } = this.props
+    const { title, titleStyle, icon, iconSize = getPt(72), iconStyle, link, onLinkPress } = this.props
     return (
       <>
         {icon ? (
@@ -83,17 +83,17 @@ export class MessageDialog extends AbstractDialog<MessageDialogProps> {
 }
 
 const styles = StyleSheet.create({
-  icon: { marginTop: Theme.getUIPt(44) },
+  icon: { marginTop: getPt(44) },
   messageBox: {
     alignSelf: 'stretch',
-    marginTop: Theme.getUIPt(20),
-    marginBottom: Theme.getUIPt(56),
-    paddingHorizontal: Theme.getUIPt(60)
+    marginTop: getPt(20),
+    marginBottom: getPt(56),
+    paddingHorizontal: getPt(60)
   },
   // Keeps a title on its own away from the buttons.
-  space: { height: Theme.getUIPt(56) },
-  alone: { marginTop: Theme.getUIPt(56) },
-  message: { fontSize: Theme.getUIPt(28), lineHeight: Theme.getUIPt(42), color: Colors.text.contentGray },
-  aloneText: { fontSize: Theme.getUIPt(32), lineHeight: Theme.getUIPt(48), color: Colors.text.titleGray },
-  link: { marginBottom: Theme.getUIPt(44) }
+  space: { height: getPt(56) },
+  alone: { marginTop: getPt(56) },
+  message: { fontSize: getPt(28), lineHeight: getPt(42), color: Colors.text.contentGray },
+  aloneText: { fontSize: getPt(32), lineHeight: getPt(48), color: Colors.text.titleGray },
+  link: { marginBottom: getPt(44) }
 })

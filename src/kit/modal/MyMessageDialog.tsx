@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type ImageSource, StyleSheet } from '../../toolkit'
 import type { AbstractDialogProps, DialogButton } from './AbstractDialog'
 import { MessageDialog, type MessageDialogProps } from './MessageDialog'
@@ -56,4 +56,4 @@ export class MyMessageDialog extends Component<MyMessageDialogProps, MyMessageDi
   }
 }
 
-const styles = StyleSheet.create({ title: { marginTop: Theme.getUIPt(56) } })
+const styles = StyleSheet.create({ title: { marginTop: getPt(56) } })

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type ImageSource, type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
 import { BaseImage } from '../images/BaseImage'
@@ -18,11 +18,11 @@ export interface PickerProps {
 }
 
 /** A row of ways to share, each an icon over its name. */
-export function Picker({ ways, iconSize = Theme.getUIPt(94), style }: PickerProps) {
+export function Picker({ ways, iconSize = getPt(94), style }: PickerProps) {
   return (
     <View style={[styles.row, style]}>
       {ways.map(({ desc, img, onPress }) => (
-        <CenterTouchable key={desc} hitSlop={Theme.getUIPt(20)} onPress={onPress}>
+        <CenterTouchable key={desc} hitSlop={getPt(20)} onPress={onPress}>
           <BaseImage source={img} size={iconSize} />
           <Text style={styles.label}>{desc}</Text>
         </CenterTouchable>
@@ -32,6 +32,6 @@ export function Picker({ ways, iconSize = Theme.getUIPt(94), style }: PickerProp
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', height: Theme.getUIPt(244) },
-  label: { marginTop: Theme.getUIPt(16), fontSize: FontSizes.f24, color: Colors.text.contentGray }
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', height: getPt(244) },
+  label: { marginTop: getPt(16), fontSize: FontSizes.f24, color: Colors.text.contentGray }
 })

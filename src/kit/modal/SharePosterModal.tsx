@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import friend from '../../sources/icons/share-friend.svg'
 import save from '../../sources/icons/share-save.svg'
 import timeline from '../../sources/icons/share-timeline.svg'
@@ -40,7 +40,7 @@ export class SharePosterModal extends BaseModal<SharePosterModalProps> {
         <BottomPanel>
           {hint}
           <Picker
-            iconSize={Theme.getUIPt(80)}
+            iconSize={getPt(80)}
             ways={[
               { desc: '微信好友', img: friend, onPress: report(postPressType.SHARE_WX_MINI) },
               { desc: '微信朋友圈', img: timeline, onPress: report(postPressType.SHARE_TIMELINE) },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { BaseModal } from './BaseModal'
@@ -54,16 +54,16 @@ export class TitledBottomModal extends BaseModal<TitledBottomModalProps> {
   }
 }
 
-const HEAD_HEIGHT = Theme.getUIPt(132)
+const HEAD_HEIGHT = getPt(132)
 
 const styles = StyleSheet.create({
   head: {
     alignItems: 'center',
     justifyContent: 'center',
     height: HEAD_HEIGHT,
-    paddingHorizontal: Theme.getUIPt(100)
+    paddingHorizontal: getPt(100)
   },
   title: { fontSize: FontSizes.f34, fontWeight: '500', color: Colors.text.titleGray },
-  close: { top: (HEAD_HEIGHT - Theme.getUIPt(48)) / 2 },
+  close: { top: (HEAD_HEIGHT - getPt(48)) / 2 },
   body: { width: Theme.devices.width }
 })

@@ -1,5 +1,5 @@
 import { createRef } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet } from '../../toolkit'
 import { type WheelEntry, WheelView, type WheelViewProps, type WheelViewRef } from '../../toolkit/WheelView'
 import { AbstractDialog, type AbstractDialogProps } from './AbstractDialog'
@@ -77,4 +77,4 @@ export class WheelPickDialog extends AbstractDialog<
     })
 }
 
-const styles = StyleSheet.create({ wheel: { alignSelf: 'stretch', margin: Theme.getUIPt(40) } })
+const styles = StyleSheet.create({ wheel: { alignSelf: 'stretch', margin: getPt(40) } })

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 
 /** 100 is "99+". */
@@ -21,21 +21,21 @@ export function CountBadge({ count, most, style }: CountBadgeProps) {
   )
 }
 
-const HEIGHT = Theme.getUIPt(30)
+const HEIGHT = getPt(30)
 
 const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
-    top: Theme.getUIPt(-4),
+    top: getPt(-4),
     left: '56%',
     alignItems: 'center',
     justifyContent: 'center',
     minWidth: HEIGHT,
     height: HEIGHT,
-    paddingHorizontal: Theme.getUIPt(7),
+    paddingHorizontal: getPt(7),
     borderRadius: HEIGHT / 2,
     backgroundColor: '#FA4457',
     pointerEvents: 'none'
   },
-  count: { fontSize: Theme.getUIPt(20), lineHeight: HEIGHT, fontWeight: '500', color: '#fff' }
+  count: { fontSize: getPt(20), lineHeight: HEIGHT, fontWeight: '500', color: '#fff' }
 })

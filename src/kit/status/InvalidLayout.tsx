@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import arrow from '../../sources/icons/arrow-right.svg'
 import {
   Image,
@@ -90,37 +90,37 @@ export function InvalidLayout(props: InvalidLayoutProps) {
 
 const styles = StyleSheet.create({
   cover: { zIndex: 999 },
-  content: { flexGrow: 1, alignItems: 'center', paddingTop: Theme.getUIPt(228) },
-  picture: { width: Theme.getUIPt(332), height: Theme.getUIPt(332) },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: getPt(228) },
+  picture: { width: getPt(332), height: getPt(332) },
   desc: {
-    marginTop: Theme.getUIPt(24),
-    paddingHorizontal: Theme.getUIPt(60),
+    marginTop: getPt(24),
+    paddingHorizontal: getPt(60),
     fontSize: FontSizes.f28,
     textAlign: 'center',
     color: Colors.text.contentGrayLight
   },
   hint: {
-    marginTop: Theme.getUIPt(12),
-    paddingHorizontal: Theme.getUIPt(60),
+    marginTop: getPt(12),
+    paddingHorizontal: getPt(60),
     fontSize: FontSizes.f24,
     textAlign: 'center',
     color: Colors.text.tipsGray
   },
-  button: { minWidth: Theme.getUIPt(204), height: Theme.getUIPt(62), marginTop: Theme.getUIPt(48) },
+  button: { minWidth: getPt(204), height: getPt(62), marginTop: getPt(48) },
   outlined: {
-    paddingHorizontal: Theme.getUIPt(54),
+    paddingHorizontal: getPt(54),
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.status.themeGreen,
-    borderRadius: Theme.getUIPt(6)
+    borderColor: Colors.brand,
+    borderRadius: getPt(6)
   },
-  buttonText: { fontSize: FontSizes.f26, color: Colors.text.tovraGreen },
+  buttonText: { fontSize: FontSizes.f26, color: Colors.brand },
   settings: {
     flexDirection: 'row',
     alignItems: 'center',
     marginTop: 'auto',
-    paddingTop: Theme.getUIPt(60),
-    marginBottom: Theme.getUIPt(60)
+    paddingTop: getPt(60),
+    marginBottom: getPt(60)
   },
   settingsText: { fontSize: FontSizes.f28, color: Colors.text.tipsGray },
-  arrow: { width: Theme.getUIPt(28), height: Theme.getUIPt(28) }
+  arrow: { width: getPt(28), height: getPt(28) }
 })

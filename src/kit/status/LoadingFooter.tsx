@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { LoadingIcon } from './LoadingIcon'
 
@@ -20,7 +20,7 @@ export function LoadingFooter({ showLoading = true, desc = '加载中…' }: Loa
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: Theme.getUIPt(98) },
-  icon: { marginRight: Theme.getUIPt(12) },
+  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: getPt(98) },
+  icon: { marginRight: getPt(12) },
   text: { fontSize: FontSizes.f24, color: Colors.text.tipsGray }
 })

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { pictures } from '../../settings'
 import black from '../../sources/icons/loading-black.svg'
 import white from '../../sources/icons/loading-white.svg'
@@ -24,6 +24,6 @@ export function LoadingIcon({ iconType = '', style, ...image }: LoadingIconProps
 }
 
 const styles = StyleSheet.create({
-  icon: { width: Theme.getUIPt(36), height: Theme.getUIPt(36), ...endlessTurn(600) },
+  icon: { width: getPt(36), height: getPt(36), ...endlessTurn(600) },
   picture: { width: '100%', height: '100%' }
 })

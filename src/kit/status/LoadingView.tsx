@@ -1,5 +1,5 @@
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { LoadingIcon } from './LoadingIcon'
@@ -42,11 +42,11 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingVertical: Theme.getUIPt(24),
-    paddingHorizontal: Theme.getUIPt(48),
-    borderRadius: Theme.getUIPt(12),
+    paddingVertical: getPt(24),
+    paddingHorizontal: getPt(48),
+    borderRadius: getPt(12),
     backgroundColor: 'rgba(0, 0, 0, 0.7)'
   },
-  lowered: { top: Theme.getUIPt(210) },
-  text: { marginLeft: Theme.getUIPt(11), fontSize: Theme.getUIPt(28), color: '#ffffff' }
+  lowered: { top: getPt(210) },
+  text: { marginLeft: getPt(11), fontSize: getPt(28), color: '#ffffff' }
 })

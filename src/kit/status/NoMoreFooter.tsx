@@ -1,5 +1,5 @@
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 
 /** Under a list that has no further page. */
@@ -12,6 +12,6 @@ export function NoMoreFooter({ textVal = '没有更多商品了' }: { textVal?: 
 }
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', justifyContent: 'center', height: Theme.getUIPt(98) },
+  footer: { alignItems: 'center', justifyContent: 'center', height: getPt(98) },
   text: { fontSize: FontSizes.f24, color: 'rgba(0, 0, 0, 0.2)' }
 })

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { Animated, type AnimatedStyle, type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import type { RefreshHeaderPlace } from '../../toolkit/RefreshLayout'
 import { prepareVectorAnimation, VectorAnimation, type VectorAnimationRef } from '../../toolkit/VectorAnimation'
@@ -8,7 +8,7 @@ import { BaseImage } from '../images/BaseImage'
 import { refreshAnimations } from './refreshAnimations'
 
 const themes = {
-  dark: { color: Colors.status.themeGreen, animations: refreshAnimations(Colors.status.themeGreen) },
+  dark: { color: Colors.brand, animations: refreshAnimations(Colors.brand) },
   light: { color: Colors.white, animations: refreshAnimations(Colors.white) }
 }
 
@@ -161,6 +161,6 @@ const styles = StyleSheet.create({
   container: { width: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   ground: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   picture: { width: Theme.devices.width },
-  bar: { position: 'absolute', alignSelf: 'center', width: Theme.getUIPt(20), borderRadius: Theme.getUIPt(10) },
-  animation: { width: Theme.getUIPt(100), height: Theme.getUIPt(100) }
+  bar: { position: 'absolute', alignSelf: 'center', width: getPt(20), borderRadius: getPt(10) },
+  animation: { width: getPt(100), height: getPt(100) }
 })

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, View } from '../../toolkit'
 import { Pager, type PagerProps, type PagerRef } from '../../toolkit/Pager'
 
@@ -78,11 +78,11 @@ export function CardCarousel<Item>(props: CardCarouselProps<Item>) {
         autoplay={isTurning ? autoplayInterval : 0}
         align={props.activeSlideAlignment}
         scrollEnabled={props.scrollEnabled}
-        pageSize={Theme.getUIPt(itemWidth)}
+        pageSize={getPt(itemWidth)}
         inactiveScale={props.inactiveSlideScale ?? 0.83}
         inactiveOpacity={props.inactiveSlideOpacity}
         onPageSelected={snap}
-        style={{ width: Theme.getUIPt(sliderWidth) }}
+        style={{ width: getPt(sliderWidth) }}
       >
         {Array.from({ length: rounds * count }, (_, place) => {
           const index = place % count
@@ -98,15 +98,15 @@ export function CardCarousel<Item>(props: CardCarouselProps<Item>) {
   )
 }
 
-const SEGMENT = Theme.getUIPt(28)
+const SEGMENT = getPt(28)
 
 const styles = StyleSheet.create({
   track: {
     alignSelf: 'center',
-    height: Theme.getUIPt(6),
-    marginVertical: Theme.getUIPt(20),
+    height: getPt(6),
+    marginVertical: getPt(20),
     overflow: 'hidden',
     backgroundColor: 'rgba(200, 200, 200, 0.19)'
   },
-  segment: { position: 'absolute', width: SEGMENT, height: '100%', backgroundColor: Colors.status.themeGreen }
+  segment: { position: 'absolute', width: SEGMENT, height: '100%', backgroundColor: Colors.brand }
 })

@@ -1,9 +1,10 @@
 import { memo, useLayoutEffect, useRef, useState } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
 import { Animated, Easing, StyleSheet, View } from '../../toolkit'
 import type { IndicatorProps } from './indicators'
 
-const DOT = Theme.getUIPt(8)
+const DOT = getPt(8)
 
 /** One dot for each page; the chosen one is longer. */
 export const DotIndicator = memo(function DotIndicator(props: IndicatorProps) {
@@ -21,8 +22,8 @@ export const DotIndicator = memo(function DotIndicator(props: IndicatorProps) {
 
   if (!(total > 0)) return null
   const chosen = {
-    width: growth.interpolate({ inputRange: [0, 1], outputRange: [DOT, Theme.getUIPt(18)] }),
-    backgroundColor: growth.interpolate({ inputRange: [0, 1], outputRange: ['#EBEEEF', '#28BECA'] })
+    width: growth.interpolate({ inputRange: [0, 1], outputRange: [DOT, getPt(18)] }),
+    backgroundColor: growth.interpolate({ inputRange: [0, 1], outputRange: ['#EBEEEF', Colors.brand] })
   }
   return (
     <View style={[styles.row, indicatorContainerStyle]}>
@@ -40,12 +41,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: Theme.getUIPt(16),
+    bottom: getPt(16),
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center'
   },
-  dot: { width: DOT, height: DOT, marginLeft: Theme.getUIPt(12), borderRadius: DOT, backgroundColor: '#EBEEEF' },
+  dot: { width: DOT, height: DOT, marginLeft: getPt(12), borderRadius: DOT, backgroundColor: '#EBEEEF' },
   first: { marginLeft: 0 }
 })

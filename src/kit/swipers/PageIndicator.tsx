@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import type { IndicatorProps } from './indicators'
 
@@ -19,19 +19,19 @@ export const PageIndicator = memo(function PageIndicator({ current, total, indic
 const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
-    right: Theme.getUIPt(32),
-    bottom: Theme.getUIPt(32),
+    right: getPt(32),
+    bottom: getPt(32),
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: Theme.getUIPt(34),
-    paddingHorizontal: Theme.getUIPt(12),
-    borderRadius: Theme.getUIPt(28),
+    height: getPt(34),
+    paddingHorizontal: getPt(12),
+    borderRadius: getPt(28),
     overflow: 'hidden',
     backgroundColor: Colors.color_2C2C2C_20
   },
   current: { fontSize: FontSizes.f24, fontWeight: '600', color: Colors.white },
   // Smaller, so it would float above the line.
-  total: { marginTop: Theme.getUIPt(6), fontSize: FontSizes.f18, color: Colors.white }
+  total: { marginTop: getPt(6), fontSize: FontSizes.f18, color: Colors.white }
 })

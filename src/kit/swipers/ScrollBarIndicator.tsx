@@ -1,9 +1,10 @@
 import { memo, useEffect, useState } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
 import { Animated, Easing, StyleSheet, View } from '../../toolkit'
 import type { IndicatorProps } from './indicators'
 
-const SEGMENT = Theme.getUIPt(24)
+const SEGMENT = getPt(24)
 
 /** A bar that slides along a track. */
 export const ScrollBarIndicator = memo(function ScrollBarIndicator(props: IndicatorProps) {
@@ -28,10 +29,10 @@ const styles = StyleSheet.create({
   track: {
     position: 'absolute',
     left: '50%',
-    bottom: Theme.getUIPt(24),
+    bottom: getPt(24),
     zIndex: 1,
-    height: Theme.getUIPt(6),
+    height: getPt(6),
     backgroundColor: '#EBEEEF'
   },
-  bar: { position: 'absolute', width: SEGMENT, height: '100%', backgroundColor: '#28BECA' }
+  bar: { position: 'absolute', width: SEGMENT, height: '100%', backgroundColor: Colors.brand }
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { pictures } from '../../settings'
 import { Image, ModalWindow, type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { DoubleTapArea, type PressType } from '../../toolkit/DoubleTapArea'
@@ -69,8 +69,8 @@ const styles = StyleSheet.create({
   loading: { position: 'absolute' },
   progress: { position: 'absolute', left: 0, bottom: 0 },
   end: { ...StyleSheet.absoluteFill, backgroundColor: Colors.transparent40 },
-  replayIcon: { width: Theme.getUIPt(64), height: Theme.getUIPt(64) },
-  replayText: { marginTop: Theme.getUIPt(12), fontSize: FontSizes.f26, color: Colors.white },
+  replayIcon: { width: getPt(64), height: getPt(64) },
+  replayText: { marginTop: getPt(12), fontSize: FontSizes.f26, color: Colors.white },
   controls: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  close: { position: 'absolute', top: Theme.getUIPt(94), right: Theme.getUIPt(32) }
+  close: { position: 'absolute', top: getPt(94), right: getPt(32) }
 })

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { pictures } from '../../settings'
 import { StyleSheet, View } from '../../toolkit'
 import { LoadingIcon } from '../status/LoadingIcon'
@@ -46,6 +46,6 @@ export function InlineControls(props: InlineControlsProps) {
 const styles = StyleSheet.create({
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   loading: { position: 'absolute' },
-  mute: { position: 'absolute', left: Theme.getUIPt(34), bottom: Theme.getUIPt(28) },
+  mute: { position: 'absolute', left: getPt(34), bottom: getPt(28) },
   progress: { position: 'absolute', left: 0, bottom: 0, maxWidth: '100%' }
 })

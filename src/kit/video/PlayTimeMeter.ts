@@ -1,5 +1,5 @@
 import { categoryConf } from '../../shell/statistics/categoryConf'
-import { NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 
 /** Measures how long a video was watched. */
 export class PlayTimeMeter {
@@ -20,5 +20,5 @@ export class PlayTimeMeter {
 
 export function reportPlayTime(spuId: string, skuId: string, seconds: number) {
   const watched = { spu_id: spuId, sku_id: skuId, play_time: seconds }
-  statisticsReporter.report(new NewStatisticsEvent(categoryConf.DETAIL_PLAY_VIDEO, 'click', null, watched))
+  reportClick(categoryConf.DETAIL_PLAY_VIDEO, watched)
 }

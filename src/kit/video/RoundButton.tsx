@@ -1,5 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { Image, type ImageSource, type StyleProp, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
 
@@ -15,7 +15,7 @@ interface RoundButtonProps {
 
 /** A button that lies on a video. */
 export function RoundButton({ icon, label, size, iconSize, onPress, style }: RoundButtonProps) {
-  const [side, iconSide] = [Theme.getUIPt(size), Theme.getUIPt(iconSize)]
+  const [side, iconSide] = [getPt(size), getPt(iconSize)]
   const look = { width: side, height: side, borderRadius: side / 2, backgroundColor: Colors.color_2C2C2C_30 }
   return (
     <CenterTouchable aria-label={label} style={[look, style]} onPress={onPress}>

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { pictures } from '../../settings'
 import leave from '../../sources/icons/leave-full-screen.svg'
@@ -35,7 +35,7 @@ interface ControlProps {
 
 function Control({ icon, label, disabled, onPress }: ControlProps) {
   return (
-    <TouchableOpacity aria-label={label} disabled={disabled} hitSlop={Theme.getUIPt(12)} onPress={onPress}>
+    <TouchableOpacity aria-label={label} disabled={disabled} hitSlop={getPt(12)} onPress={onPress}>
       <Image source={icon} fadeDuration={0} style={styles.icon} />
     </TouchableOpacity>
   )
@@ -81,12 +81,12 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Theme.getUIPt(20),
-    paddingTop: Theme.getUIPt(40),
-    paddingHorizontal: Theme.getUIPt(32),
-    paddingBottom: Theme.getUIPt(24) + screen.bottomInset
+    gap: getPt(20),
+    paddingTop: getPt(40),
+    paddingHorizontal: getPt(32),
+    paddingBottom: getPt(24) + screen.bottomInset
   },
-  icon: { width: Theme.getUIPt(48), height: Theme.getUIPt(48) },
+  icon: { width: getPt(48), height: getPt(48) },
   time: { fontSize: FontSizes.f20, fontVariant: ['tabular-nums'], color: Colors.white },
   slider: { flex: 1 }
 })

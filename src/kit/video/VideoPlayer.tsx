@@ -2,7 +2,7 @@ import { Component, createRef } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
 import { Toast } from '../../shell/overlay/Toast'
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
@@ -55,7 +55,7 @@ interface VideoPlayerState {
 
 const CONTROLS_STAY = 3000
 /** A low window has less room. */
-const FULL_SCREEN_HEIGHT = Math.min(Theme.getUIPt(1124), screen.height)
+const FULL_SCREEN_HEIGHT = Math.min(getPt(1124), screen.height)
 
 /** A video with a cover. It plays in its box or fills the screen, and gives way to every other video that starts. */
 export class VideoPlayer extends Component<VideoPlayerProps, VideoPlayerState> {

@@ -1,6 +1,6 @@
 import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 
 export interface VideoProgressBarProps {
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
   track: {
     flexDirection: 'row',
     width: Theme.devices.width,
-    height: Theme.getUIPt(4),
+    height: getPt(4),
     backgroundColor: Colors.color_C8C8C8_30
   },
   played: { backgroundColor: Colors.color_73F4FF }

@@ -2,7 +2,7 @@ import { action, observable, runInAction } from 'mobx'
 import type { ActionInfo, WidgetLink } from '../../foundation/types'
 import { TrailingThrottle } from '../../kit/controls/TrailingThrottle'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
-import { NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated } from '../../toolkit'
 import type { WidgetStore } from '../store/WidgetStore'
 import type { DeviceRef } from './renderer'
@@ -69,7 +69,7 @@ export class PageActions {
 
   /** Reports a press without saying on which page. */
   reportAlone(category: string, value: object) {
-    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+    reportClick(category, value)
   }
 
   async initRecommend() {

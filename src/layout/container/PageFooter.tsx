@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { LoadingFooter } from '../../kit/status/LoadingFooter'
 import { StyleSheet, Text, View } from '../../toolkit'
 import type { WidgetStore } from '../store/WidgetStore'
@@ -16,6 +16,6 @@ export const PageFooter = observer(function PageFooter({ store }: { store: Widge
 })
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', justifyContent: 'center', height: Theme.getUIPt(98) },
+  footer: { alignItems: 'center', justifyContent: 'center', height: getPt(98) },
   text: { fontSize: FontSizes.f24, color: 'rgba(0, 0, 0, 0.3)' }
 })

@@ -1,7 +1,7 @@
 import { actionBound, computed, observable } from 'mobx'
 import { createRef } from 'react'
 import { linkExtendsType } from '../../foundation/enums/WidgetEnums'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import type { LayoutChangeEvent } from '../../toolkit'
@@ -120,7 +120,7 @@ export class StickyBars {
         this.chosen.set(key, index)
         if (this.stuckTags?.key === key) this.tagBarCopy.current?.triggerPress(index)
         // What the tag opens begins right below the copy.
-        if (isOther && this.currentFirstIndex >= row) this.scrollTo(row, this.covered - Theme.getUIPt(OVERLAP), false)
+        if (isOther && this.currentFirstIndex >= row) this.scrollTo(row, this.covered - getPt(OVERLAP), false)
         this.openTag(tag)
       }
     }

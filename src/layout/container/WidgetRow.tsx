@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react'
 import { type ComponentType, Suspense } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import type { WidgetViewModel } from '../model/viewModels'
 import { widgetTypeConfig } from '../model/widgetTypes'
@@ -40,7 +40,7 @@ const distances: Partial<Record<WidgetType, ViewStyle>> = {
   LANCOIN_LOTTERY: flush,
   TASK: flush,
   PRODUCT: { paddingTop: 0 },
-  GUESSLIKE: { paddingTop: Theme.getUIPt(10) }
+  GUESSLIKE: { paddingTop: getPt(10) }
 }
 
 /** They keep their distances themselves. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react'
 import type { ReactNode } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { identityStore } from '../../shell/identity/identityStore'
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
@@ -43,7 +43,7 @@ export const WidgetWrapper = observer(function WidgetWrapper(props: WidgetWrappe
   )
 })
 
-const INSET = Theme.getUIPt(20)
+const INSET = getPt(20)
 
 const styles = StyleSheet.create({
   inset: { paddingTop: INSET, paddingHorizontal: INSET, overflow: 'hidden' },

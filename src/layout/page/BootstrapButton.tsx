@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
@@ -32,14 +32,14 @@ export function BootstrapButton(props: BootstrapButtonProps) {
     <View style={containerStyle} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
       <View style={[styles.bar, { width: room }]}>
         {canClose && (
-          <TouchableOpacity style={styles.close} hitSlop={Theme.getUIPt(20)} accessibilityLabel="关闭" onPress={close}>
-            <BaseImage source={{ uri: pictures.close }} size={Theme.getUIPt(40)} />
+          <TouchableOpacity style={styles.close} hitSlop={getPt(20)} accessibilityLabel="关闭" onPress={close}>
+            <BaseImage source={{ uri: pictures.close }} size={getPt(40)} />
           </TouchableOpacity>
         )}
         <Text numberOfLines={1} style={[styles.text, !canClose && styles.start]}>
           {text}
         </Text>
-        {icon && <BaseImage source={{ uri: icon }} size={Theme.getUIPt(40)} style={styles.icon} />}
+        {icon && <BaseImage source={{ uri: icon }} size={getPt(40)} style={styles.icon} />}
         <TouchableOpacity style={styles.button} onPress={onPress}>
           <Text style={styles.buttonText}>{btnText}</Text>
         </TouchableOpacity>
@@ -52,24 +52,24 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: Theme.getUIPt(80),
-    paddingRight: Theme.getUIPt(10),
-    borderRadius: Theme.getUIPt(44),
+    height: getPt(80),
+    paddingRight: getPt(10),
+    borderRadius: getPt(44),
     backgroundColor: 'rgba(44, 44, 44, 0.9)',
     ...gentleChange('width')
   },
-  close: { marginLeft: Theme.getUIPt(20), marginRight: Theme.getUIPt(12) },
-  start: { marginLeft: Theme.getUIPt(40) },
+  close: { marginLeft: getPt(20), marginRight: getPt(12) },
+  start: { marginLeft: getPt(40) },
   text: { flexShrink: 1, color: Colors.white, fontSize: FontSizes.f28 },
-  icon: { marginLeft: Theme.getUIPt(10) },
+  icon: { marginLeft: getPt(10) },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(144),
-    height: Theme.getUIPt(60),
+    width: getPt(144),
+    height: getPt(60),
     marginLeft: 'auto',
-    borderRadius: Theme.getUIPt(31),
-    backgroundColor: Colors.tovraTheme
+    borderRadius: getPt(31),
+    backgroundColor: Colors.brand
   },
   buttonText: { color: Colors.white, fontSize: FontSizes.f26 }
 })

@@ -1,13 +1,14 @@
 import { readBottomPadding } from '../../foundation/bridge/bottomPadding'
 import { latestGuard } from '../../foundation/stores/latest'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated, Easing, StyleSheet, TouchableOpacity } from '../../toolkit'
 import type { FloatIconInfo } from '../model/viewModels'
 import { openAction } from '../openAction'
@@ -43,7 +44,7 @@ async function findCrowd(): Promise<Crowd> {
 }
 
 /** How far the icon slides out of the screen. */
-const HIDDEN_PART = Theme.getUIPt(116)
+const HIDDEN_PART = getPt(116)
 
 /** The picture that a layout lets float over its page. It makes room while the shopper scrolls down. */
 export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState> {
@@ -83,31 +84,31 @@ export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState>
 
   private report(category: string) {
     const value = { crowd: this.state.crowd, featurepage_id: this.props.layoutId }
-    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+    reportClick(category, value)
   }
 
   private readonly close = () => {
     this.setState({ isClosed: true })
-    this.report(CatogoryEntry.CLICK_RODIZEDEZ_INDEX_SMALL_ICON_CLOSE)
+    this.report(categoryConf.CLICK_RODIZEDEZ_INDEX_SMALL_ICON_CLOSE)
   }
 
   private readonly goTo = () => {
     const { link } = lookOf(this.props.floatIconObj, this.state.crowd)
-    if (openAction(link)) this.report(CatogoryEntry.CLICK_RODIZEDEZ_INDEX_SMALL_ICON)
+    if (openAction(link)) this.report(categoryConf.CLICK_RODIZEDEZ_INDEX_SMALL_ICON)
   }
 
   override render() {
     const { paddingBottom, crowd, isClosed } = this.state
     const { picture } = lookOf(this.props.floatIconObj, crowd)
     if (!picture || isClosed) return null
-    const place = { bottom: paddingBottom + Theme.getUIPt(152), transform: [{ translateX: this.shift }] }
+    const place = { bottom: paddingBottom + getPt(152), transform: [{ translateX: this.shift }] }
     return (
       <Animated.View style={[styles.column, place]}>
         <TouchableOpacity style={styles.close} accessibilityLabel="关闭" onPress={this.close}>
-          <BaseImage source={{ uri: pictures.close }} size={Theme.getUIPt(40)} style={styles.closeIcon} />
+          <BaseImage source={{ uri: pictures.close }} size={getPt(40)} style={styles.closeIcon} />
         </TouchableOpacity>
         <TouchableOpacity accessibilityLabel="查看活动" onPress={this.goTo}>
-          <BaseImage source={{ uri: picture }} size={Theme.getUIPt(144)} />
+          <BaseImage source={{ uri: picture }} size={getPt(144)} />
         </TouchableOpacity>
       </Animated.View>
     )
@@ -116,7 +117,7 @@ export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState>
 
 const styles = StyleSheet.create({
   // Beside the close button it takes no presses from the page.
-  column: { position: 'absolute', right: Theme.getUIPt(20), width: Theme.getUIPt(144), pointerEvents: 'box-none' },
+  column: { position: 'absolute', right: getPt(20), width: getPt(144), pointerEvents: 'box-none' },
   close: { alignSelf: 'flex-end' },
-  closeIcon: { borderWidth: Theme.getUIPt(4), borderColor: Colors.white, borderRadius: Theme.getUIPt(20) }
+  closeIcon: { borderWidth: getPt(4), borderColor: Colors.white, borderRadius: getPt(20) }
 })

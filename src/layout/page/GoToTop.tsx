@@ -1,6 +1,6 @@
 import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
@@ -17,7 +17,7 @@ export class GoToTop extends Component<GoToTopProps, { isVisible: boolean }> {
   override state = { isVisible: false }
 
   handleScroll(offset: number) {
-    const { thresholdValue = Theme.getUIPt(2700) } = this.props
+    const { thresholdValue = getPt(2700) } = this.props
     const isVisible = offset > thresholdValue
     if (isVisible !== this.state.isVisible) this.setState({ isVisible })
   }
@@ -27,7 +27,7 @@ export class GoToTop extends Component<GoToTopProps, { isVisible: boolean }> {
     if (!this.state.isVisible) return null
     return (
       <TouchableOpacity style={[styles.button, style]} accessibilityLabel="回到顶部" onPress={goToTop}>
-        <BaseImage source={{ uri: pictures.toTheTop }} size={Theme.getUIPt(44)} />
+        <BaseImage source={{ uri: pictures.toTheTop }} size={getPt(44)} />
       </TouchableOpacity>
     )
   }
@@ -36,15 +36,15 @@ export class GoToTop extends Component<GoToTopProps, { isVisible: boolean }> {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: Theme.getUIPt(20),
-    bottom: Theme.getUIPt(32),
+    right: getPt(20),
+    bottom: getPt(32),
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(80),
-    height: Theme.getUIPt(80),
-    borderWidth: Theme.getUIPt(2),
+    width: getPt(80),
+    height: getPt(80),
+    borderWidth: getPt(2),
     borderColor: Colors.lineBorder,
-    borderRadius: Theme.getUIPt(40),
+    borderRadius: getPt(40),
     backgroundColor: Colors.white
   }
 })

@@ -1,6 +1,7 @@
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { GUIDE_OBJ, type GuidePageType } from '../../foundation/enums/Guide4LoginEnums'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import { BootstrapButton } from './BootstrapButton'
 
@@ -14,8 +15,8 @@ export interface Guide4LoginProps {
 }
 
 const clickKeys: Partial<Record<GuidePageType, string>> = {
-  SHOP_PAGE: CatogoryEntry.CLICK_SHOP_LOGIN,
-  DEVICE_PAGE: CatogoryEntry.CLICK_ACCESSORIES_LOGIN
+  SHOP_PAGE: categoryConf.CLICK_SHOP_LOGIN,
+  DEVICE_PAGE: categoryConf.CLICK_ACCESSORIES_LOGIN
 }
 
 /** Invites a visitor to log in. */
@@ -25,7 +26,7 @@ export function Guide4Login({ pageType, layoutId, isVisible, goToLoginFunc, cont
   const logIn = () => {
     const category = clickKeys[pageType]
     const value = { featurepage_id: layoutId || 'undefined' }
-    if (category) statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+    if (category) reportClick(category, value)
     NativeInterface.goToLoginPage()
   }
   return (

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react'
 import { readBottomPadding } from '../../foundation/bridge/bottomPadding'
 import type { GuidePageType } from '../../foundation/enums/Guide4LoginEnums'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import { GoToTop, type GoToTopProps } from './GoToTop'
 import { Guide4Login } from './Guide4Login'
@@ -34,7 +34,7 @@ export class GuideAndGoTop extends Component<GuideAndGoTopProps, { paddingBottom
     const { pageType, isLogin, goToLoginFunc, goToTop, thresholdValue, style } = this.props
     const { paddingBottom, layoutId } = this.state
     return (
-      <View style={[styles.row, { bottom: paddingBottom + Theme.getUIPt(32) }, style]}>
+      <View style={[styles.row, { bottom: paddingBottom + getPt(32) }, style]}>
         <Guide4Login
           pageType={pageType}
           layoutId={layoutId}
@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     justifyContent: 'flex-end',
-    gap: Theme.getUIPt(20),
-    marginHorizontal: Theme.getUIPt(20),
+    gap: getPt(20),
+    marginHorizontal: getPt(20),
     pointerEvents: 'box-none'
   },
   guide: { flex: 1 },

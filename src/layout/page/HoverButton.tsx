@@ -1,9 +1,10 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import type { WidgetLink } from '../../foundation/types'
 import { BaseImage } from '../../kit/images/BaseImage'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, Text, TouchableOpacity } from '../../toolkit'
 import { readRecord } from '../model/attributes'
 import { openAction } from '../openAction'
@@ -20,12 +21,12 @@ export interface HoverButtonProps {
 export function HoverButton({ image, name, content, layoutId }: HoverButtonProps) {
   const open = () => {
     const value = { button_name: name, featurepage_id: layoutId || 'undefined' }
-    statisticsReporter.report(new NewStatisticsEvent(CatogoryEntry.WIDGET_CONTAINER_HOVER_BUTTON, 'click', null, value))
+    reportClick(categoryConf.WIDGET_CONTAINER_HOVER_BUTTON, value)
     openAction(readRecord<WidgetLink>(content)?.link)
   }
   return (
     <TouchableOpacity style={styles.button} onPress={open}>
-      <BaseImage source={{ uri: image }} size={Theme.getUIPt(44)} />
+      <BaseImage source={{ uri: image }} size={getPt(44)} />
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
@@ -36,14 +37,14 @@ export function HoverButton({ image, name, content, layoutId }: HoverButtonProps
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: Theme.getUIPt(20),
-    bottom: Theme.getUIPt(200),
+    right: getPt(20),
+    bottom: getPt(200),
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(88),
-    height: Theme.getUIPt(88),
-    borderRadius: Theme.getUIPt(44),
+    width: getPt(88),
+    height: getPt(88),
+    borderRadius: getPt(44),
     backgroundColor: Colors.transparent60
   },
-  name: { color: Colors.white, fontSize: FontSizes.f16, letterSpacing: Theme.getUIPt(-0.6) }
+  name: { color: Colors.white, fontSize: FontSizes.f16, letterSpacing: getPt(-0.6) }
 })

@@ -1,12 +1,13 @@
 import { appConf } from '../../foundation/bridge/appConf'
 import { EventNames } from '../../foundation/bridge/EventNames'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../../kit/modal/BaseModal'
 import { pictures } from '../../settings'
 import { PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from '../../shell/page/PageLifeComponent'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, TouchableOpacity, TouchableWithoutFeedback, View } from '../../toolkit'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { openAction } from '../openAction'
@@ -52,9 +53,9 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
   static override defaultProps: BaseModalProps & MarketingPopupProps = {
     ...BaseModal.defaultProps,
     needReport: true,
-    showCategory: CatogoryEntry.WIDGET_CONTAINER_POPUP_SHOW,
-    clickCategory: CatogoryEntry.WIDGET_CONTAINER_POPUP_CLICK,
-    closeCategory: CatogoryEntry.WIDGET_CONTAINER_POPUP_CLOSE
+    showCategory: categoryConf.WIDGET_CONTAINER_POPUP_SHOW,
+    clickCategory: categoryConf.WIDGET_CONTAINER_POPUP_CLICK,
+    closeCategory: categoryConf.WIDGET_CONTAINER_POPUP_CLOSE
   }
 
   declare context: number | undefined
@@ -129,7 +130,7 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
   private report(category = '', action = 'click') {
     if (!this.props.needReport) return
     const value = { dialog_id: this.campaignId, featurepage_id: this.props.layoutId }
-    statisticsReporter.report(new NewStatisticsEvent(category, action, null, value))
+    reportEvent(category, action, value)
   }
 
   private onClose(closeType: number) {
@@ -171,8 +172,8 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
 
 const styles = StyleSheet.create({
   surroundings: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { width: Theme.getUIPt(622), height: Theme.getUIPt(892) },
-  picture: { width: '100%', height: '100%', borderRadius: Theme.getUIPt(24), overflow: 'hidden' },
-  close: { position: 'absolute', right: 0, bottom: Theme.getUIPt(924) },
-  icon: { width: Theme.getUIPt(54), height: Theme.getUIPt(54) }
+  box: { width: getPt(622), height: getPt(892) },
+  picture: { width: '100%', height: '100%', borderRadius: getPt(24), overflow: 'hidden' },
+  close: { position: 'absolute', right: 0, bottom: getPt(924) },
+  icon: { width: getPt(54), height: getPt(54) }
 })

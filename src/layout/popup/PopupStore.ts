@@ -1,4 +1,4 @@
-import { HttpInstanceGetter, StorageInstanceGetter } from '../../foundation/inject/points'
+import { injected } from '../../foundation/inject/points'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import type { ServerReply } from '../../foundation/types'
@@ -58,7 +58,7 @@ export class PopupStore {
   /** The campaign with this id, or the one that currently applies. Nothing when the service has none. */
   async fetchPopupData(popupId?: number): Promise<PopupShowResult | undefined> {
     try {
-      const reply = await HttpInstanceGetter.getInstance()?.fetch<ServerReply<PopupConfig | null>>({
+      const reply = await injected.http.fetch<ServerReply<PopupConfig | null>>({
         url: popupId ? PortableApiCatalog.POPUP_INFO_BY_ID : PortableApiCatalog.POPUP_INFO,
         queryString: { popupId: popupId || undefined },
         others: { silent: true }
@@ -103,8 +103,7 @@ export class PopupStore {
   }
 
   async getPopupCachedData(campaignId: number) {
-    const storage = StorageInstanceGetter.getInstance()
-    return storage?.get<PopupShownRecord>({ key: keyOf(campaignId), invalidFunc: () => undefined })
+    return injected.storage.get<PopupShownRecord>({ key: keyOf(campaignId), invalidFunc: () => undefined })
   }
 
   /** The popup of a checked campaign is on the screen. */
@@ -119,7 +118,7 @@ export class PopupStore {
     record.times += 1
     try {
       const during = this.getDuring(showFrequency, record.popupInfo.endTime)
-      await StorageInstanceGetter.getInstance()?.set({ key: keyOf(campaignId), content: record, during })
+      await injected.storage.set({ key: keyOf(campaignId), content: record, during })
     } catch (error) {
       console.warn(error)
     }

@@ -1,7 +1,7 @@
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { consoleLogInfos, RequestLog, type RequestLogRecord } from '../../foundation/net/RequestLog'
 import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -125,7 +125,7 @@ export default defineScene(ConsolePage)
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.Colors.white },
   list: { padding: 20 },
-  clear: { width: Theme.getUIPt(60), height: Theme.getUIPt(40) },
+  clear: { width: getPt(60), height: getPt(40) },
   pressed: { backgroundColor: '#bebebe' },
   header: {
     flexDirection: 'row',
@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
   },
   dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: 'green' },
   part: { alignItems: 'stretch', paddingTop: 8, backgroundColor: Theme.Colors.white },
-  text: { flexShrink: 1, fontSize: Theme.getUIPt(24) }
+  text: { flexShrink: 1, fontSize: getPt(24) }
 })

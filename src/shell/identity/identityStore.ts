@@ -1,3 +1,4 @@
+import { actionBound, observable, observableRef, runInAction } from 'mobx'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import {
   FetchTimer,
@@ -6,16 +7,13 @@ import {
   UserGradeName,
   UserGradeType
 } from '../../foundation/enums/IdentityEnums'
-import { HttpInstanceGetter, StorageInstanceGetter } from '../../foundation/inject/points'
+import { injected } from '../../foundation/inject/points'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
-import { stateLibrary } from '../../foundation/stores/stateLibrary'
 import type { LoginResult, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
 import { loginStore } from '../login/loginStore'
-
-const { actionBound, observable, observableRef, runInAction } = stateLibrary
 
 const DAY = 24 * 60 * 60 * 1000
 /** Pages that asked for the login are answered before the identity is fetched. */
@@ -153,8 +151,8 @@ class IdentityStore extends PortableBaseStore {
   /** A failure leaves what is known. */
   private async fetchMembership({ userCode, token }: UserInfo) {
     this.freshUntil = 0
-    const reply = await HttpInstanceGetter.getInstance()
-      ?.fetch({ url: PortableApiCatalog.GET_MEMBERSHIP_BASE_INFO, queryString: { platform: 3, token } })
+    const reply = await injected.http
+      .fetch({ url: PortableApiCatalog.GET_MEMBERSHIP_BASE_INFO, queryString: { platform: 3, token } })
       .catch(() => undefined)
     const { code, result } = reply?.mobBaseRes ?? {}
     if (code !== 100 || userCode !== this.userCode) return
@@ -185,10 +183,9 @@ class IdentityStore extends PortableBaseStore {
 
   /** Who has bought once has done so for ever: a yes is kept on the device, a no is asked again. */
   private async hasBought({ userCode, userId = '' }: UserInfo) {
-    const storage = StorageInstanceGetter.getInstance()
     const key = [StorageKeyEnums.IS_CONSUMED, userId]
-    if (await storage?.get({ key, invalidFunc: () => undefined })) return true
-    const reply = await HttpInstanceGetter.getInstance()?.fetch({
+    if (await injected.storage.get({ key, invalidFunc: () => undefined })) return true
+    const reply = await injected.http.fetch({
       url: PortableApiCatalog.USER_TAG_LIST_QUERY,
       queryString: { platform: 1, tagList: [1] }
     })

@@ -1,5 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { StyleSheet } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
@@ -7,37 +7,35 @@ import { ConfirmBox, type ConfirmBoxProps } from './ConfirmBox'
 
 export const BottomAlertBox = (props: ConfirmBoxProps) => <ConfirmBox {...props} look={styles} />
 
-const { getUIPt } = Theme
-
 const styles = StyleSheet.create({
   box: {
     width: screen.width,
-    borderTopLeftRadius: getUIPt(24),
-    borderTopRightRadius: getUIPt(24),
+    borderTopLeftRadius: getPt(24),
+    borderTopRightRadius: getPt(24),
     overflow: 'hidden',
     backgroundColor: Colors.white
   },
-  titleBar: { height: getUIPt(156), paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: getUIPt(32), color: Colors.red },
+  titleBar: { height: getPt(156), paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: getPt(32), color: Colors.red },
   detail: { flexGrow: 0, maxHeight: screen.height / 2, marginTop: 10, marginBottom: 28, paddingHorizontal: 20 },
   detailAlone: { marginTop: 28 },
-  detailText: { fontSize: getUIPt(32), lineHeight: getUIPt(45), textAlign: 'center', color: Colors.text.titleGray },
+  detailText: { fontSize: getPt(32), lineHeight: getPt(45), textAlign: 'center', color: Colors.text.titleGray },
   buttons: {
     flexDirection: 'row',
-    height: getUIPt(120) + screen.bottomInset,
+    height: getPt(120) + screen.bottomInset,
     paddingBottom: screen.bottomInset,
     backgroundColor: Colors.color_FAFAFA
   },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: getUIPt(32), color: ThemeColors.tovraText },
+  label: { fontSize: getPt(32), color: ThemeColors.tovraText },
   cancel: {},
   chosen: {},
-  chosenLabel: { color: Colors.tovraTheme },
+  chosenLabel: { color: Colors.brand },
   divider: {
     position: 'absolute',
     left: 0,
     width: StyleSheet.hairlineWidth,
-    height: getUIPt(48),
+    height: getPt(48),
     backgroundColor: Colors.divider.dividerGray
   }
 })

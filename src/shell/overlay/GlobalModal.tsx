@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { Animated, Easing, ModalWindow, StyleSheet, TouchableWithoutFeedback } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
@@ -13,7 +13,7 @@ interface GlobalModalState {
   options?: ModalOptions
 }
 
-const SLIDE_DISTANCE = Theme.getUIPt(200)
+const SLIDE_DISTANCE = getPt(200)
 
 /** The one place for content over the screens of a shop view. A second content takes the place of the first. */
 export class GlobalModal extends Component<{ identifier?: string }, GlobalModalState> {

@@ -39,6 +39,14 @@ function marks() {
   return [...(adMark ? [{ mark_type: 'shorturl', mark_id: adMark }] : []), ...(crmId ? [{ crmId }] : [])]
 }
 
+/** Reports under a key of `categoryConf` what is no press: "show", "pop", "close" … Without a key nothing is sent. */
+export function reportEvent(key: string | undefined, action: string, ...value: Value) {
+  if (key) statisticsReporter.report(new NewStatisticsEvent(key, action, null, ...value))
+}
+
+/** Reports a press: `reportClick(categoryConf.CART_DELETE, { sku_id })`. */
+export const reportClick = (key?: string, ...value: Value) => reportEvent(key, 'click', ...value)
+
 /** The one way out for the shop's statistics. */
 export const statisticsReporter = {
   /** The statistics name of the page that shows. */
@@ -48,14 +56,12 @@ export const statisticsReporter = {
   getCurrentPage: () => currentPage,
 
   simpleShowReport(page?: string, ...value: Value) {
-    if (page) statisticsReporter.report(new NewStatisticsEvent(`show-tovramall-${page}`, 'show', null, ...value))
+    if (page) reportEvent(`show-tovramall-${page}`, 'show', ...value)
   },
   simpleHideReport(page?: string, _target?: unknown, ...value: Value) {
-    if (page) statisticsReporter.report(new NewStatisticsEvent(`hide-tovramall-${page}`, 'hide', null, ...value))
+    if (page) reportEvent(`hide-tovramall-${page}`, 'hide', ...value)
   },
-  simpleClickReport(category?: string) {
-    if (category) statisticsReporter.report(new NewStatisticsEvent(category))
-  },
+  simpleClickReport: (category?: string) => reportClick(category),
 
   report({ category, value, action }: NewStatisticsEvent) {
     const payload = {

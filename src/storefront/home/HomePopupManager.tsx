@@ -6,7 +6,8 @@ import { latestGuard } from '../../foundation/stores/latest'
 import { MarketingPopup } from '../../layout/popup/MarketingPopup'
 import { loginStore } from '../../shell/login/loginStore'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { findLoginGuide, type LoginGuideCrowd, type LoginGuidePopupInfo } from './loginGuide'
 import { MemberUpgradePopup } from './MemberUpgradePopup'
@@ -23,12 +24,12 @@ const HOST_RETRY = 300
 
 const guideCategories: Record<LoginGuideCrowd, { shown: string; closed: string }> = {
   device: {
-    shown: CatogoryEntry.SHOW_RODIZEDEZ_INDEX_EQUIPMENT_POP_UP,
-    closed: CatogoryEntry.CLICK_RODIZEDEZ_INDEX_EQUIPMENT_POP_UP
+    shown: categoryConf.SHOW_RODIZEDEZ_INDEX_EQUIPMENT_POP_UP,
+    closed: categoryConf.CLICK_RODIZEDEZ_INDEX_EQUIPMENT_POP_UP
   },
   new: {
-    shown: CatogoryEntry.SHOW_RODIZEDEZ_INDEX_NEWBIE_POP_UP,
-    closed: CatogoryEntry.CLICK_RODIZEDEZ_INDEX_NEWBIE_POP_UP
+    shown: categoryConf.SHOW_RODIZEDEZ_INDEX_NEWBIE_POP_UP,
+    closed: categoryConf.CLICK_RODIZEDEZ_INDEX_NEWBIE_POP_UP
   }
 }
 
@@ -125,7 +126,7 @@ export class HomePopupManager extends PageLifeComponent<HomePopupManagerProps> {
 
   private reportGreeting(moment: 'shown' | 'closed', action: string, value: unknown) {
     if (!this.crowd) return
-    statisticsReporter.report(new NewStatisticsEvent(guideCategories[this.crowd][moment], action, null, value))
+    reportEvent(guideCategories[this.crowd][moment], action, value)
   }
 
   private readonly successCallback = () => {
@@ -143,9 +144,9 @@ export class HomePopupManager extends PageLifeComponent<HomePopupManagerProps> {
         <MarketingPopup
           ref={this.layoutPopup}
           layoutId={this.props.layoutId}
-          showCategory={CatogoryEntry.HOMEPAGE_SHOW_POPUP}
-          clickCategory={CatogoryEntry.HOMEPAGE_POPUP_JUMP}
-          closeCategory={CatogoryEntry.HOMEPAGE_POPUP_CLOSE}
+          showCategory={categoryConf.HOMEPAGE_SHOW_POPUP}
+          clickCategory={categoryConf.HOMEPAGE_POPUP_JUMP}
+          closeCategory={categoryConf.HOMEPAGE_POPUP_CLOSE}
         />
         <MarketingPopup
           ref={this.loginGuide}

@@ -5,15 +5,16 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { PAGE_TYPE } from '../../foundation/enums/Guide4LoginEnums'
 import { pageParam } from '../../foundation/enums/ParentPageParam'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { WidgetContainer } from '../../layout/container/WidgetContainer'
 import type { FloatIcon } from '../../layout/page/FloatIcon'
 import { GuideAndGoTop } from '../../layout/page/GuideAndGoTop'
 import { loginStore } from '../../shell/login/loginStore'
 import { defineScene } from '../../shell/page/defineScene'
 import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
+import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposurePage } from '../../shell/statistics/exposure'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated, type ScrollEvent, StyleSheet } from '../../toolkit'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
@@ -26,10 +27,10 @@ import { type HomeSlogan, HomeTopBar } from './HomeTopBar'
 
 const { NavBarHeight, TotalNavHeight } = NavBarStyles.General
 
-const MAX_PULL = Theme.getUIPt(500)
+const MAX_PULL = getPt(500)
 /** The banners have gone, and with them the ground of the bar. */
-const BAR_FILLS_AT = Theme.getUIPt(304)
-const FADED_AT = Theme.getUIPt(-128)
+const BAR_FILLS_AT = getPt(304)
+const FADED_AT = getPt(-128)
 /** From here on the host's tab bar offers the way back to the top. */
 const FAST_TOP_FROM = 1.5 * screen.height
 
@@ -90,17 +91,17 @@ class HomeTabPage extends TabPage<HomeTabState> {
   }
 
   private report(category: string, value: unknown) {
-    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+    reportClick(category, value)
   }
 
   private readonly onWidgetRefresh = () => {
     this.requestRefreshableInformation()
-    this.report(CatogoryEntry.HOMEPAGE_REFRES, '')
+    this.report(categoryConf.HOMEPAGE_REFRES, '')
   }
 
   readonly goToTop = () => {
     this.container.current?.goToTop(true)
-    this.report(CatogoryEntry.CLICK_SHOP_TOP, { featurepage_id: this.notes.layoutId ?? 'undefined' })
+    this.report(categoryConf.CLICK_SHOP_TOP, { featurepage_id: this.notes.layoutId ?? 'undefined' })
   }
 
   /** The host's own button was pressed. */

@@ -3,12 +3,13 @@ import { CartCountIcon } from '../../checkout/cart/CartCountIcon'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import type { WidgetLink } from '../../foundation/types'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { CountBadge } from '../../kit/status/CountBadge'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import message from '../../sources/icons/message.svg'
 import {
   Animated,
@@ -71,24 +72,24 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
   }
 
   private report(category: string, featurepage_id?: number | string) {
-    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, { featurepage_id }))
+    reportClick(category, { featurepage_id })
   }
 
   private readonly onSloganPress = () => {
     const { slogan } = this.state
     if (!slogan) return
-    this.report(CatogoryEntry.HOMEPAGE_SLOGAN, slogan.link.link)
+    this.report(categoryConf.HOMEPAGE_SLOGAN, slogan.link.link)
     this.widgetActionMapper.jump(slogan.link)
   }
 
-  private readonly onSearchPress = () => this.report(CatogoryEntry.SEARCH_FROM_INDEX, this.props.getLayoutId())
+  private readonly onSearchPress = () => this.report(categoryConf.SEARCH_FROM_INDEX, this.props.getLayoutId())
 
   private readonly onMessagePress = () => {
     NativeInterface.goToMessageCenter()
-    this.report(CatogoryEntry.HOMEPAGE_NOTICE, this.props.getLayoutId())
+    this.report(categoryConf.HOMEPAGE_NOTICE, this.props.getLayoutId())
   }
 
-  private readonly goShoppingCart = () => statisticsReporter.simpleClickReport(CatogoryEntry.HOMEPAGE_SHOPPING_CAR)
+  private readonly goShoppingCart = () => reportClick(categoryConf.HOMEPAGE_SHOPPING_CAR)
 
   private renderSlogan() {
     const { slogan } = this.state
@@ -125,7 +126,7 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
     const height = this.follow([0, NavBarHeight], [TotalNavHeight + NavBarHeight, TotalNavHeight])
     const opacity = this.follow([refreshY, 0], [0, 1])
     const backgroundColor = this.ground.interpolate({ inputRange: [0, 1], outputRange: [CLEAR, FILLED] })
-    const right = this.follow([0, Theme.getUIPt(55)], [MARGIN, Theme.getUIPt(188)])
+    const right = this.follow([0, getPt(55)], [MARGIN, getPt(188)])
     // Beside the buttons the box is level with them.
     const bottom = this.follow([0, NavBarHeight], [MARGIN, (NavBarHeight - SEARCH_HEIGHT) / 2])
     return (
@@ -140,15 +141,15 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
   }
 }
 
-const MARGIN = Theme.getUIPt(20)
-const SEARCH_HEIGHT = Theme.getUIPt(64)
+const MARGIN = getPt(20)
+const SEARCH_HEIGHT = getPt(64)
 const CLEAR = 'rgba(0, 164, 180, 0)'
 const FILLED = 'rgba(0, 164, 180, 1)'
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   slogan: { position: 'absolute', top: StatusBarHeight, left: MARGIN, height: NavBarHeight, justifyContent: 'center' },
-  sloganImage: { width: Theme.getUIPt(360), height: Theme.getUIPt(64) },
+  sloganImage: { width: getPt(360), height: getPt(64) },
   buttons: {
     position: 'absolute',
     top: StatusBarHeight,
@@ -157,8 +158,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: NavBarHeight
   },
-  message: { alignItems: 'center', justifyContent: 'center', width: Theme.getUIPt(72), height: Theme.getUIPt(72) },
-  messageIcon: { width: Theme.getUIPt(56), height: Theme.getUIPt(56), tintColor: Colors.white },
+  message: { alignItems: 'center', justifyContent: 'center', width: getPt(72), height: getPt(72) },
+  messageIcon: { width: getPt(56), height: getPt(56), tintColor: Colors.white },
   search: {
     position: 'absolute',
     left: MARGIN,

@@ -1,13 +1,14 @@
 import { MemberUpgradePopupType } from '../../foundation/enums/PlusEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
 import { pictures } from '../../settings'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
 import type { MemberUpgradePopupInfo } from './MemberUpgradePopupStore'
@@ -71,7 +72,7 @@ function BenefitCard({ title, desc, icon, iconSize: [width, height], isVertical 
           {desc}
         </Text>
       </View>
-      <BaseImage source={icon} style={{ width: Theme.getUIPt(width), height: Theme.getUIPt(height) }} />
+      <BaseImage source={icon} style={{ width: getPt(width), height: getPt(height) }} />
     </View>
   )
 }
@@ -87,19 +88,18 @@ export class MemberUpgradePopup extends BaseModal<MemberUpgradePopupProps> {
   private readonly widgetActionMapper = new WidgetActionMapper()
 
   override afterShow() {
-    this.report(CatogoryEntry.POP_RODIZEDEZ_UPGRADE_MEMBER_SHIP_INTERESTS, 'pop')
+    this.report(categoryConf.POP_RODIZEDEZ_UPGRADE_MEMBER_SHIP_INTERESTS, 'pop')
   }
 
   private report(category: string, action: string) {
     const { popupInfo } = this.props
-    if (popupInfo)
-      statisticsReporter.report(new NewStatisticsEvent(category, action, null, { confirm_type: popupInfo.type }))
+    if (popupInfo) reportEvent(category, action, { confirm_type: popupInfo.type })
   }
 
   readonly goToPlusCenter = () => {
-    this.report(CatogoryEntry.CLICK_RODIZEDEZ_UPGRADE_VIEW_BENEFITS, 'click')
+    this.report(categoryConf.CLICK_RODIZEDEZ_UPGRADE_VIEW_BENEFITS, 'click')
     this.widgetActionMapper.jump({ actionID: MEMBER_CENTRE, upgradePlus: false })
-    this.report(CatogoryEntry.CLOSE_RODIZEDEZ_UPGRADE_MEMBER_SHIP_INTERESTS, 'close')
+    this.report(categoryConf.CLOSE_RODIZEDEZ_UPGRADE_MEMBER_SHIP_INTERESTS, 'close')
     this.hide()
   }
 
@@ -153,49 +153,49 @@ export class MemberUpgradePopup extends BaseModal<MemberUpgradePopupProps> {
 const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
-    width: Theme.getUIPt(622),
-    paddingTop: Theme.getUIPt(64),
-    borderRadius: Theme.getUIPt(24),
+    width: getPt(622),
+    paddingTop: getPt(64),
+    borderRadius: getPt(24),
     overflow: 'hidden'
   },
-  ground: { position: 'absolute', top: 0, left: 0, width: Theme.getUIPt(622), height: Theme.getUIPt(460) },
+  ground: { position: 'absolute', top: 0, left: 0, width: getPt(622), height: getPt(460) },
   title: {
-    marginHorizontal: Theme.getUIPt(48),
+    marginHorizontal: getPt(48),
     fontSize: FontSizes.f48,
-    lineHeight: Theme.getUIPt(66),
+    lineHeight: getPt(66),
     fontWeight: '600',
     color: Colors.color_563918
   },
   description: {
-    marginTop: Theme.getUIPt(16),
-    marginHorizontal: Theme.getUIPt(48),
+    marginTop: getPt(16),
+    marginHorizontal: getPt(48),
     fontSize: FontSizes.f24,
-    lineHeight: Theme.getUIPt(38),
+    lineHeight: getPt(38),
     color: Colors.color_8C4919
   },
   earned: {
-    marginTop: Theme.getUIPt(40),
-    padding: Theme.getUIPt(24),
-    paddingBottom: Theme.getUIPt(40),
-    borderTopLeftRadius: Theme.getUIPt(24),
-    borderTopRightRadius: Theme.getUIPt(24)
+    marginTop: getPt(40),
+    padding: getPt(24),
+    paddingBottom: getPt(40),
+    borderTopLeftRadius: getPt(24),
+    borderTopRightRadius: getPt(24)
   },
   earnedTitle: { fontSize: FontSizes.f26, textAlign: 'center', color: Colors.color_8C4919 },
-  row: { flexDirection: 'row', gap: Theme.getUIPt(16), marginTop: Theme.getUIPt(24) },
-  secondRow: { marginTop: Theme.getUIPt(16) },
+  row: { flexDirection: 'row', gap: getPt(16), marginTop: getPt(24) },
+  secondRow: { marginTop: getPt(16) },
   benefit: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: Theme.getUIPt(20),
-    borderRadius: Theme.getUIPt(12),
+    padding: getPt(20),
+    borderRadius: getPt(12),
     backgroundColor: Colors.white
   },
-  vertical: { flexDirection: 'column-reverse', gap: Theme.getUIPt(16) },
+  vertical: { flexDirection: 'column-reverse', gap: getPt(16) },
   centred: { alignItems: 'center' },
   benefitTitle: { fontSize: FontSizes.f26, fontWeight: '600', color: Colors.color_563918 },
-  benefitDesc: { marginTop: Theme.getUIPt(6), fontSize: FontSizes.f20, color: Colors.color_A15849 },
-  button: { marginTop: Theme.getUIPt(40), borderRadius: Theme.getUIPt(44) },
+  benefitDesc: { marginTop: getPt(6), fontSize: FontSizes.f20, color: Colors.color_A15849 },
+  button: { marginTop: getPt(40), borderRadius: getPt(44) },
   buttonText: { fontSize: FontSizes.f30, fontWeight: '600', color: Colors.color_563918 }
 })

@@ -1,13 +1,11 @@
+import { observableRef, runInAction } from 'mobx'
 import { sarvoMemberUpgradeStatus as status } from '../../foundation/enums/PlusEnums'
-import { HttpInstanceGetter, StorageInstanceGetter } from '../../foundation/inject/points'
+import { injected, StorageInstanceGetter } from '../../foundation/inject/points'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
-import { stateLibrary } from '../../foundation/stores/stateLibrary'
 import type { ServerReply } from '../../foundation/types'
 import { loginStore } from '../../shell/login/loginStore'
-
-const { observableRef, runInAction } = stateLibrary
 
 /** What a shopper's purchases elsewhere have earned here. */
 export interface MemberUpgradePopupInfo {
@@ -35,8 +33,8 @@ export class MemberUpgradePopupStore extends PortableBaseStore {
     const login = await loginStore.checkLogin()
     const { userId = '' } = login?.userInfo ?? {}
     if (!login?.isLogin || (await this.getCacheInfo(userId))) return false
-    const reply = await HttpInstanceGetter.getInstance()
-      ?.fetch<ServerReply<MemberUpgradePopupInfo | null>>({ url: PortableApiCatalog.QUERY_SAR_VO_MEMBER_POPUPS })
+    const reply = await injected.http
+      .fetch<ServerReply<MemberUpgradePopupInfo | null>>({ url: PortableApiCatalog.QUERY_SAR_VO_MEMBER_POPUPS })
       .catch(() => undefined)
     const { code, result } = reply?.mobBaseRes ?? {}
     return code === 100 && result ? this.handleResponse(result, userId) : false
@@ -57,7 +55,6 @@ export class MemberUpgradePopupStore extends PortableBaseStore {
   }
 
   private async getCacheInfo(userId: string) {
-    const storage = StorageInstanceGetter.getInstance()
-    return storage?.get<boolean>({ key: keyOf(userId), invalidFunc: () => undefined }).catch(() => undefined)
+    return injected.storage.get<boolean>({ key: keyOf(userId), invalidFunc: () => undefined }).catch(() => undefined)
   }
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react'
 import { useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { RollingHints } from '../../kit/bars/RollingHints'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { AppRouter } from '../../shell/router/AppRouter'
@@ -44,12 +44,12 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: Theme.getUIPt(64),
-    paddingHorizontal: Theme.getUIPt(20),
-    borderRadius: Theme.getUIPt(32),
+    height: getPt(64),
+    paddingHorizontal: getPt(20),
+    borderRadius: getPt(32),
     overflow: 'hidden'
   },
-  icon: { width: Theme.getUIPt(28), height: Theme.getUIPt(28), tintColor: Colors.gray },
-  words: { flex: 1, height: '100%', marginLeft: Theme.getUIPt(12) },
+  icon: { width: getPt(28), height: getPt(28), tintColor: Colors.gray },
+  words: { flex: 1, height: '100%', marginLeft: getPt(12) },
   text: { color: Colors.gray }
 })

@@ -1,14 +1,12 @@
-import { HttpInstanceGetter } from '../../foundation/inject/points'
+import { actionBound, observable, observableRef, runInAction } from 'mobx'
+import { injected } from '../../foundation/inject/points'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter'
-import { stateLibrary } from '../../foundation/stores/stateLibrary'
 import type { MobBaseRes, Query } from '../../foundation/types'
 import { shortCount } from '../../foundation/util/NumberUtil'
 import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
-
-const { actionBound, observable, observableRef, runInAction } = stateLibrary
 
 export interface FilterValue {
   title: string
@@ -160,7 +158,7 @@ export class SearchStore extends PortableBaseListStore {
 
   /** Nothing after a refusal, which is kept as the store's error. */
   private async ask<Result>(url: string, queryString?: Query): Promise<Result | undefined> {
-    const reply = await HttpInstanceGetter.getInstance()?.fetch({ url, queryString })
+    const reply = await injected.http.fetch({ url, queryString })
     if (reply?.mobBaseRes.code === 100) {
       this._cleanError()
       return reply.mobBaseRes.result

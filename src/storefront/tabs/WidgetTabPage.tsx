@@ -1,11 +1,12 @@
 import { createRef, type ReactNode } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { WidgetContainer } from '../../layout/container/WidgetContainer'
 import type { FloatIcon } from '../../layout/page/FloatIcon'
 import { GoToTop } from '../../layout/page/GoToTop'
 import { MarketingPopup } from '../../layout/popup/MarketingPopup'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { type ScrollEvent, StyleSheet } from '../../toolkit'
 import { FloatingEntry } from './FloatingEntry'
 import { LayoutNotes } from './LayoutNotes'
@@ -51,7 +52,7 @@ export abstract class WidgetTabPage extends TabPage {
 
   override requestRefreshableInformation() {
     super.requestRefreshableInformation()
-    if (this.isDiscovery) this.reportBuryingPoint(CatogoryEntry.CLIKC_DISCOVER_REFRES, '')
+    if (this.isDiscovery) this.reportBuryingPoint(categoryConf.CLIKC_DISCOVER_REFRES, '')
   }
 
   protected refresh() {
@@ -64,7 +65,7 @@ export abstract class WidgetTabPage extends TabPage {
   }
 
   reportBuryingPoint(category: string, value: unknown, action = 'click') {
-    if (category) statisticsReporter.report(new NewStatisticsEvent(category, action, null, value))
+    if (category) reportEvent(category, action, value)
   }
 
   /** Only the first load shows in the title: later ones have the refresh header. */
@@ -92,7 +93,7 @@ export abstract class WidgetTabPage extends TabPage {
   readonly goToTop = () => {
     this.container.current?.goToTop(true)
     const featurepage_id = this.notes.layoutId ?? 'undefined'
-    if (this.isDiscovery) this.reportBuryingPoint(CatogoryEntry.CLICK_DISCOVER_TOP, { featurepage_id })
+    if (this.isDiscovery) this.reportBuryingPoint(categoryConf.CLICK_DISCOVER_TOP, { featurepage_id })
   }
 
   private renderTitleBar() {
@@ -127,7 +128,7 @@ export abstract class WidgetTabPage extends TabPage {
   }
 }
 
-const usualRoom = { maxRefreshHeaderOffset: Theme.getUIPt(194), refreshContentOffset: 0 }
-const searchBarRoom = { maxRefreshHeaderOffset: Theme.getUIPt(500), refreshContentOffset: Theme.getUIPt(92) }
+const usualRoom = { maxRefreshHeaderOffset: getPt(194), refreshContentOffset: 0 }
+const searchBarRoom = { maxRefreshHeaderOffset: getPt(500), refreshContentOffset: getPt(92) }
 
-const styles = StyleSheet.create({ goToTop: { bottom: Theme.getUIPt(152) } })
+const styles = StyleSheet.create({ goToTop: { bottom: getPt(152) } })

@@ -1,5 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ImageSwiper, type ImageSwiperProps } from '../../kit/swipers/ImageSwiper'
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
 
@@ -37,6 +37,6 @@ export function BannerSwiper<Item extends Banner>(props: BannerSwiperProps<Item>
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: Theme.getUIPt(20) },
-  picture: { borderRadius: Theme.getUIPt(12) }
+  page: { paddingHorizontal: getPt(20) },
+  picture: { borderRadius: getPt(12) }
 })

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import overlay from '../../sources/banner-ground.svg'
 import { Animated, type AnimatedValue, Image, StyleSheet, View } from '../../toolkit'
@@ -66,6 +66,6 @@ export function BannerWidget<Item extends Banner>(props: BannerWidgetProps<Item>
 }
 
 const styles = StyleSheet.create({
-  frame: { width: Theme.devices.width, height: Theme.getUIPt(392), paddingTop: Theme.getUIPt(88) },
+  frame: { width: Theme.devices.width, height: getPt(392), paddingTop: getPt(88) },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' }
 })

@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { imageSizeFromUrl } from '../../foundation/util/UrlUtil'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
@@ -24,9 +24,7 @@ export function LayoutBannerWidget(props: Partial<RendererProps<'LAYOUT_BANNER'>
   if (!itemList.length) return null
   const isWide = styleType === EDGE_TO_EDGE
   return (
-    <View
-      style={[styles.frame, { height: Theme.getUIPt(heightOf(styleType, itemList[0]?.img)) }, !isWide && styles.inset]}
-    >
+    <View style={[styles.frame, { height: getPt(heightOf(styleType, itemList[0]?.img)) }, !isWide && styles.inset]}>
       {headerImage ? <BaseImage source={headerImage} resizeMode="cover" style={styles.ground} /> : null}
       <BannerSwiper
         items={itemList}
@@ -40,7 +38,7 @@ export function LayoutBannerWidget(props: Partial<RendererProps<'LAYOUT_BANNER'>
 
 const styles = StyleSheet.create({
   frame: { width: Theme.devices.width, overflow: 'hidden' },
-  inset: { paddingTop: Theme.getUIPt(20) },
+  inset: { paddingTop: getPt(20) },
   ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   widePage: { paddingHorizontal: 0 },
   widePicture: { borderRadius: 0 }

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, Text, View } from '../../toolkit'
@@ -12,7 +12,7 @@ export function BrandEndorsementWidget({ itemList = [] }: Partial<RendererProps<
     <View style={styles.row}>
       {itemList.map(({ img, name }) => (
         <View key={name} style={styles.entry}>
-          <BaseImage source={img} size={Theme.getUIPt(32)} />
+          <BaseImage source={img} size={getPt(32)} />
           <Text style={styles.name}>{name}</Text>
         </View>
       ))}
@@ -24,9 +24,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    paddingHorizontal: Theme.getUIPt(32),
-    paddingVertical: Theme.getUIPt(16)
+    paddingHorizontal: getPt(32),
+    paddingVertical: getPt(16)
   },
-  entry: { flexDirection: 'row', alignItems: 'center', columnGap: Theme.getUIPt(6) },
-  name: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34), color: Colors.text.contentGrayLight }
+  entry: { flexDirection: 'row', alignItems: 'center', columnGap: getPt(6) },
+  name: { fontSize: FontSizes.f24, lineHeight: getPt(34), color: Colors.text.contentGrayLight }
 })

@@ -1,11 +1,12 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import type { WidgetRecord } from '../../layout/model/layoutReply'
 import { pictures } from '../../settings'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
 import { PressArea } from '../PressArea'
 
@@ -21,7 +22,7 @@ export function recombinationArr(entries: readonly WidgetRecord[]) {
 function pressAndReport(press: () => void, category: string, value: object) {
   try {
     press()
-    statisticsReporter.report(new NewStatisticsEvent(category, 'click', null, value))
+    reportClick(category, value)
   } catch {}
 }
 
@@ -43,9 +44,9 @@ export function CategoryWidget(props: Partial<RendererProps<'CATEGORY'>>) {
   if (!itemList.length && !hasHeader) return null
   const place = { featurepage_id: layoutId, module_name: moduleName }
   const pressHeader =
-    onHeaderItemPress && (() => pressAndReport(onHeaderItemPress, CatogoryEntry.PRODUCTCATE_MORE, place))
+    onHeaderItemPress && (() => pressAndReport(onHeaderItemPress, categoryConf.PRODUCTCATE_MORE, place))
   const pressEntry = ({ id, attrs }: WidgetRecord) =>
-    pressAndReport(() => onItemPress?.(id), CatogoryEntry.PRODUCTCATE_ENTRANCE, {
+    pressAndReport(() => onItemPress?.(id), categoryConf.PRODUCTCATE_ENTRANCE, {
       ...place,
       box_name: attrs?.module_name
     })
@@ -75,38 +76,38 @@ export function CategoryWidget(props: Partial<RendererProps<'CATEGORY'>>) {
 
 const styles = StyleSheet.create({
   card: {
-    width: Theme.getUIPt(710),
-    marginTop: Theme.getUIPt(20),
-    marginHorizontal: Theme.getUIPt(20),
-    paddingBottom: Theme.getUIPt(20),
-    borderRadius: Theme.getUIPt(16),
+    width: getPt(710),
+    marginTop: getPt(20),
+    marginHorizontal: getPt(20),
+    paddingBottom: getPt(20),
+    borderRadius: getPt(16),
     backgroundColor: Colors.white
   },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: Theme.getUIPt(84),
-    paddingHorizontal: Theme.getUIPt(20)
+    height: getPt(84),
+    paddingHorizontal: getPt(20)
   },
   title: { flexShrink: 1, fontSize: FontSizes.f30, fontWeight: 'bold', color: Colors.text.titleGray },
   more: { flexDirection: 'row', alignItems: 'center' },
   moreText: { fontSize: FontSizes.f24, color: Colors.text.tipsGray },
-  arrow: { width: Theme.getUIPt(24), height: Theme.getUIPt(24) },
+  arrow: { width: getPt(24), height: getPt(24) },
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    rowGap: Theme.getUIPt(16),
-    paddingHorizontal: Theme.getUIPt(20)
+    rowGap: getPt(16),
+    paddingHorizontal: getPt(20)
   },
-  gridAlone: { paddingTop: Theme.getUIPt(20) },
-  cell: { width: Theme.getUIPt(156), height: Theme.getUIPt(184), justifyContent: 'flex-end' },
-  picture: { position: 'absolute', borderRadius: Theme.getUIPt(12) },
+  gridAlone: { paddingTop: getPt(20) },
+  cell: { width: getPt(156), height: getPt(184), justifyContent: 'flex-end' },
+  picture: { position: 'absolute', borderRadius: getPt(12) },
   name: {
-    paddingBottom: Theme.getUIPt(12),
+    paddingBottom: getPt(12),
     fontSize: FontSizes.f22,
-    lineHeight: Theme.getUIPt(32),
+    lineHeight: getPt(32),
     textAlign: 'center',
     color: Colors.text.titleGray
   }

@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { ArrayUtil } from '../../foundation/util/ArrayUtil'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
@@ -26,7 +26,7 @@ export function NavigationWidget(props: Partial<RendererProps<'NAVIGATION'>>) {
               style={[styles.entry, placeOf(row), grid?.entry]}
               onPress={onItemPress && (() => onItemPress(column, item))}
             >
-              <BaseImage resizeMode="cover" source={item.img} size={Theme.getUIPt(92)} />
+              <BaseImage resizeMode="cover" source={item.img} size={getPt(92)} />
               {item.name ? (
                 <Text numberOfLines={1} style={[styles.name, { color: color || Colors.text.contentGray }]}>
                   {item.name}
@@ -44,17 +44,17 @@ export function NavigationWidget(props: Partial<RendererProps<'NAVIGATION'>>) {
 }
 
 const styles = StyleSheet.create({
-  grid: { paddingTop: Theme.getUIPt(20), paddingHorizontal: Theme.getUIPt(24) },
-  fourColumns: { paddingTop: 0, paddingHorizontal: Theme.getUIPt(32) },
+  grid: { paddingTop: getPt(20), paddingHorizontal: getPt(24) },
+  fourColumns: { paddingTop: 0, paddingHorizontal: getPt(32) },
   ground: { position: 'absolute', top: 0, left: 0, width: Theme.devices.width },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   entry: { alignItems: 'center' },
   share: { flex: 1 },
-  fixed: { width: Theme.getUIPt(144) },
-  onlyRow: { height: Theme.getUIPt(184), paddingTop: Theme.getUIPt(32) },
-  firstRow: { height: Theme.getUIPt(138), marginTop: Theme.getUIPt(32) },
-  laterRow: { height: Theme.getUIPt(138), marginTop: Theme.getUIPt(20), marginBottom: Theme.getUIPt(14) },
-  name: { marginTop: Theme.getUIPt(12), maxWidth: '100%', fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34) }
+  fixed: { width: getPt(144) },
+  onlyRow: { height: getPt(184), paddingTop: getPt(32) },
+  firstRow: { height: getPt(138), marginTop: getPt(32) },
+  laterRow: { height: getPt(138), marginTop: getPt(20), marginBottom: getPt(14) },
+  name: { marginTop: getPt(12), maxWidth: '100%', fontSize: FontSizes.f24, lineHeight: getPt(34) }
 })
 
 const grids = new Map([

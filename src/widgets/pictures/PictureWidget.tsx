@@ -1,4 +1,4 @@
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, View } from '../../toolkit'
@@ -12,7 +12,7 @@ export function PictureWidget({ itemList = [], isCompact, onItemPress }: Partial
   const pictures = itemList.slice(0, widths.length)
   const count = pictures.length
   if (!count) return null
-  const width = isCompact ? Theme.devices.width / count : Theme.getUIPt(widths[count - 1] ?? 0)
+  const width = isCompact ? Theme.devices.width / count : getPt(widths[count - 1] ?? 0)
   return (
     <View style={[styles.row, isCompact && styles.compact]}>
       {pictures.map((item, index) => (
@@ -27,5 +27,5 @@ export function PictureWidget({ itemList = [], isCompact, onItemPress }: Partial
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   compact: { justifyContent: 'center' },
-  round: { borderRadius: Theme.getUIPt(12) }
+  round: { borderRadius: getPt(12) }
 })

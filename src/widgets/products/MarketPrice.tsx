@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { pictures } from '../../settings'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { MemberBadge, PricePill } from './PricePill'
@@ -19,7 +19,7 @@ interface Props extends MarketPriceProps {
 }
 
 function SecondRow({ productType, priceRow2, needMovePriceUI, isFocus }: Props) {
-  const height = Theme.getUIPt(isFocus ? 32 : 28)
+  const height = getPt(isFocus ? 32 : 28)
   if (productType === 'member')
     return (
       <Text numberOfLines={1} style={[styles.retail, { lineHeight: height }]}>

@@ -1,13 +1,13 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { pictures } from '../../settings'
 import plusBadge from '../../sources/icons/plus-cart.svg'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
 
 /** All second lines of a price are this high, so that the cards of a row stay level. */
-export const PILL_HEIGHT = Theme.getUIPt(23)
+export const PILL_HEIGHT = getPt(23)
 
 interface PricePillProps {
   /** A picture of the content server. */
@@ -39,18 +39,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
     height: PILL_HEIGHT,
-    borderRadius: Theme.getUIPt(4),
+    borderRadius: getPt(4),
     backgroundColor: Colors.color_FFF7E5
   },
   round: { borderRadius: PILL_HEIGHT / 2 },
-  label: { width: Theme.getUIPt(50), height: Theme.getUIPt(24) },
-  coin: { width: Theme.getUIPt(24), height: Theme.getUIPt(24) },
+  label: { width: getPt(50), height: getPt(24) },
+  coin: { width: getPt(24), height: getPt(24) },
   text: {
-    marginLeft: Theme.getUIPt(4),
-    marginRight: Theme.getUIPt(8),
+    marginLeft: getPt(4),
+    marginRight: getPt(8),
     fontSize: FontSizes.f18,
     lineHeight: PILL_HEIGHT,
     color: ThemeColors.color_A76500
   },
-  badge: { width: Theme.getUIPt(54), height: Theme.getUIPt(20), marginLeft: Theme.getUIPt(6) }
+  badge: { width: getPt(54), height: getPt(20), marginLeft: getPt(6) }
 })

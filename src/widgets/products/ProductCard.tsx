@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
@@ -143,7 +143,7 @@ const wordsOf = new Map([
 
 /** One product in a widget. Its owner decides which price is the big one and what stands below it. */
 export function ProductCard(props: ProductCardProps) {
-  const { type = '', imgSize = Theme.getUIPt(350), stock, showPlusTag, skuId, onPress, style } = props
+  const { type = '', imgSize = getPt(350), stock, showPlusTag, skuId, onPress, style } = props
   const Words = wordsOf.get(type) ?? UsualWords
   const isHorizontal = type === 'horizontal'
   return (
@@ -166,34 +166,34 @@ export function ProductCard(props: ProductCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: Theme.getUIPt(12), backgroundColor: Colors.white },
-  row: { flexDirection: 'row', padding: Theme.getUIPt(20) },
-  side: { flex: 1, justifyContent: 'space-between', paddingLeft: Theme.getUIPt(20), rowGap: Theme.getUIPt(12) },
+  card: { overflow: 'hidden', borderRadius: getPt(12), backgroundColor: Colors.white },
+  row: { flexDirection: 'row', padding: getPt(20) },
+  side: { flex: 1, justifyContent: 'space-between', paddingLeft: getPt(20), rowGap: getPt(12) },
   words: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    rowGap: Theme.getUIPt(12),
-    padding: Theme.getUIPt(20),
-    paddingTop: Theme.getUIPt(16)
+    rowGap: getPt(12),
+    padding: getPt(20),
+    paddingTop: getPt(16)
   },
-  narrow: { paddingHorizontal: Theme.getUIPt(12) },
-  group: { rowGap: Theme.getUIPt(8) },
+  narrow: { paddingHorizontal: getPt(12) },
+  group: { rowGap: getPt(8) },
   market: {
-    rowGap: Theme.getUIPt(6),
-    paddingTop: Theme.getUIPt(12),
-    paddingHorizontal: Theme.getUIPt(12),
-    paddingBottom: Theme.getUIPt(16)
+    rowGap: getPt(6),
+    paddingTop: getPt(12),
+    paddingHorizontal: getPt(12),
+    paddingBottom: getPt(16)
   },
-  title: { fontSize: FontSizes.f28, lineHeight: Theme.getUIPt(40), color: Colors.text.titleGray },
-  smallTitle: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34) },
-  desc: { fontSize: FontSizes.f24, lineHeight: Theme.getUIPt(34), color: Colors.text.tipsGray },
+  title: { fontSize: FontSizes.f28, lineHeight: getPt(40), color: Colors.text.titleGray },
+  smallTitle: { fontSize: FontSizes.f24, lineHeight: getPt(34) },
+  desc: { fontSize: FontSizes.f24, lineHeight: getPt(34), color: Colors.text.tipsGray },
   // A tag without room falls into a second line, which is cut off: no half a discount.
   tags: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    columnGap: Theme.getUIPt(6),
-    rowGap: Theme.getUIPt(8),
-    height: Theme.getUIPt(34),
+    columnGap: getPt(6),
+    rowGap: getPt(8),
+    height: getPt(34),
     overflow: 'hidden'
   },
   tag: { maxWidth: '100%' },
@@ -201,15 +201,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
-    columnGap: Theme.getUIPt(12)
+    columnGap: getPt(12)
   },
   button: {
     flexShrink: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(144),
-    height: Theme.getUIPt(50),
-    borderRadius: Theme.getUIPt(6)
+    width: getPt(144),
+    height: getPt(50),
+    borderRadius: getPt(6)
   },
   buttonText: { fontSize: FontSizes.f24, color: Colors.white }
 })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import defaultPicture from '../../sources/states/image-default.svg'
@@ -41,7 +41,7 @@ export function ProductPicture(props: ProductPictureProps) {
         <View style={styles.cover}>
           <Image
             source={pictures.soldOut}
-            style={[styles.behind, { width: Theme.getUIPt(soldOutSize), height: Theme.getUIPt(soldOutSize) }]}
+            style={[styles.behind, { width: getPt(soldOutSize), height: getPt(soldOutSize) }]}
           />
           <Text style={styles.soldOut}>已售罄</Text>
         </View>
@@ -53,7 +53,7 @@ export function ProductPicture(props: ProductPictureProps) {
 const styles = StyleSheet.create({
   behind: { position: 'absolute' },
   ground: { backgroundColor: Colors.background },
-  corner: { position: 'absolute', top: 0, left: 0, width: Theme.getUIPt(116), height: Theme.getUIPt(46) },
+  corner: { position: 'absolute', top: 0, left: 0, width: getPt(116), height: getPt(46) },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

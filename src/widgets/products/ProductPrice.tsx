@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import type { SalesVolume } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
 import hotIcon from '../../sources/icons/hot.svg'
@@ -79,20 +79,20 @@ export function ProductPrice(props: ProductPriceProps & { isSmall: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  area: { flexShrink: 1, rowGap: Theme.getUIPt(6) },
+  area: { flexShrink: 1, rowGap: getPt(6) },
   // A button may stand beside it.
   clipped: { overflow: 'hidden' },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: Theme.getUIPt(6) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: getPt(6) },
   currency: { fontSize: FontSizes.f24, fontWeight: 'bold', color: Colors.priceRed },
   label: { fontSize: FontSizes.f18, fontWeight: 'bold' },
-  price: { fontSize: FontSizes.f36, lineHeight: Theme.getUIPt(44), fontWeight: 'bold' },
-  smallPrice: { fontSize: FontSizes.f28, lineHeight: Theme.getUIPt(36) },
+  price: { fontSize: FontSizes.f36, lineHeight: getPt(44), fontWeight: 'bold' },
+  smallPrice: { fontSize: FontSizes.f28, lineHeight: getPt(36) },
   gray: { color: Colors.text.tipsGray },
   sales: { flexDirection: 'row', alignItems: 'center' },
   sold: { fontSize: FontSizes.f20, color: Colors.text.tipsGray },
-  hot: { width: Theme.getUIPt(26), height: Theme.getUIPt(26) },
+  hot: { width: getPt(26), height: getPt(26) },
   memberRow: { flexDirection: 'row', alignItems: 'center', height: PILL_HEIGHT },
   memberPrice: { fontSize: FontSizes.f24, fontWeight: '500', color: Colors.text.titleGray },
   source: { fontSize: FontSizes.f20, color: Colors.priceRed },
-  placeHolder: { width: Theme.getUIPt(54), height: PILL_HEIGHT }
+  placeHolder: { width: getPt(54), height: PILL_HEIGHT }
 })

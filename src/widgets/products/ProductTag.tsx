@@ -1,5 +1,5 @@
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 
@@ -22,11 +22,11 @@ export function ProductTag({ title, style }: ProductTagProps) {
 
 const styles = StyleSheet.create({
   tag: {
-    paddingHorizontal: Theme.getUIPt(8),
+    paddingHorizontal: getPt(8),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: ThemeColors.color_FED1CE,
-    borderRadius: Theme.getUIPt(4),
+    borderRadius: getPt(4),
     backgroundColor: ThemeColors.color_FEF5F3
   },
-  title: { fontSize: FontSizes.f20, lineHeight: Theme.getUIPt(30), color: ThemeColors.color_FF4A4A }
+  title: { fontSize: FontSizes.f20, lineHeight: getPt(30), color: ThemeColors.color_FF4A4A }
 })

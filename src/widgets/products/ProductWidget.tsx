@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react'
 import { useCallback, useRef } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { ImageFlatList } from '../../kit/images/ImageFlatList'
 import type { RendererProps } from '../../layout/container/renderer'
@@ -48,7 +48,7 @@ const Product = observer(function Product(props: ProductProps) {
     <SeenCard
       statisticsConfig={{ type: EXPOSURE_KEY.PRODUCT, itemLength: count, reportDatumFunc }}
       type={type}
-      imgSize={Theme.getUIPt(side)}
+      imgSize={getPt(side)}
       imageStyle={numberOfRow === 1 && styles.roundPicture}
       style={[styles.card, type === 'horizontal' ? styles.wideCard : index % numberOfRow > 0 && styles.laterCard]}
       source={variant.image}
@@ -109,12 +109,12 @@ export function ProductWidget(props: ProductWidgetProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { marginTop: Theme.getUIPt(20) },
-  headerPicture: { width: Theme.getUIPt(710), borderRadius: Theme.getUIPt(12) },
-  roundPicture: { borderRadius: Theme.getUIPt(8) },
+  header: { marginTop: getPt(20) },
+  headerPicture: { width: getPt(710), borderRadius: getPt(12) },
+  roundPicture: { borderRadius: getPt(8) },
   // The cards of a row are as high as its highest.
-  card: { flexGrow: 1, marginTop: Theme.getUIPt(10) },
-  wideCard: { width: Theme.getUIPt(710) },
+  card: { flexGrow: 1, marginTop: getPt(10) },
+  wideCard: { width: getPt(710) },
   // A full row reaches both edges, and the last one keeps its columns.
-  laterCard: { marginLeft: Theme.getUIPt(10) }
+  laterCard: { marginLeft: getPt(10) }
 })

@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import type { RendererProps, TabProductRef } from '../../layout/container/renderer'
 import { WidgetWrapper } from '../../layout/container/WidgetWrapper'
 import { StyleSheet } from '../../toolkit'
@@ -54,4 +54,4 @@ export class TabProductWidget
   }
 }
 
-const styles = StyleSheet.create({ products: { paddingTop: 0, paddingBottom: Theme.getUIPt(10) } })
+const styles = StyleSheet.create({ products: { paddingTop: 0, paddingBottom: getPt(10) } })

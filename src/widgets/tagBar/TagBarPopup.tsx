@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt } from '../../foundation/theme/Theme'
 import type { TagBarItem } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
-import { CatogoryEntry, NewStatisticsEvent, statisticsReporter } from '../../shell/statistics/statisticsReporter'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import {
   Animated,
   Easing,
@@ -34,19 +35,19 @@ const closedBy = { tag: 1, button: 2, backdrop: 3 } as const
 export function TagBarPopup({ itemList, current, layoutId, onItemPress, onClose }: TagBarPopupProps) {
   const [opening] = useState(() => new Animated.Value(0))
   const report = (category: string, action: string, value?: object) =>
-    statisticsReporter.report(new NewStatisticsEvent(category, action, null, { featurepage_id: layoutId, ...value }))
+    reportEvent(category, action, { featurepage_id: layoutId, ...value })
 
   useEffect(() => {
-    report(CatogoryEntry.CLICK_NAV_LABEL_MORE, 'click')
+    report(categoryConf.CLICK_NAV_LABEL_MORE, 'click')
     Animated.timing(opening, { toValue: 1, duration: 200, easing: Easing.out(Easing.ease) }).start()
-    report(CatogoryEntry.POP_NAV_LABEL_MORE, 'pop')
+    report(categoryConf.POP_NAV_LABEL_MORE, 'pop')
   }, [])
 
   const hide = (loc: number) => {
     onClose()
-    report(CatogoryEntry.CLOSE__NAV_LABEL_MORE, 'close', { loc })
+    report(categoryConf.CLOSE__NAV_LABEL_MORE, 'close', { loc })
   }
-  const translateY = opening.interpolate({ inputRange: [0, 1], outputRange: [Theme.getUIPt(-200), 0] })
+  const translateY = opening.interpolate({ inputRange: [0, 1], outputRange: [getPt(-200), 0] })
   return (
     <ModalWindow transparent onRequestClose={() => hide(closedBy.backdrop)}>
       <TouchableWithoutFeedback tabIndex={-1} style={styles.backdrop} onPress={() => hide(closedBy.backdrop)} />
@@ -81,35 +82,35 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.transparent60 },
   panel: {
     maxHeight: '80%',
-    paddingTop: NavBarStyles.General.StatusBarHeight + Theme.getUIPt(32),
-    borderBottomLeftRadius: Theme.getUIPt(32),
-    borderBottomRightRadius: Theme.getUIPt(32),
+    paddingTop: NavBarStyles.General.StatusBarHeight + getPt(32),
+    borderBottomLeftRadius: getPt(32),
+    borderBottomRightRadius: getPt(32),
     backgroundColor: Colors.white
   },
   scroller: { flexGrow: 0 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: Theme.getUIPt(32) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingLeft: getPt(32) },
   tag: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(210),
-    height: Theme.getUIPt(68),
-    marginRight: Theme.getUIPt(20),
-    marginBottom: Theme.getUIPt(28),
-    paddingHorizontal: Theme.getUIPt(12),
+    width: getPt(210),
+    height: getPt(68),
+    marginRight: getPt(20),
+    marginBottom: getPt(28),
+    paddingHorizontal: getPt(12),
     borderWidth: 1,
     borderColor: Colors.divider.dividerGray,
-    borderRadius: Theme.getUIPt(12)
+    borderRadius: getPt(12)
   },
-  chosen: { borderColor: Colors.color_28BECA },
+  chosen: { borderColor: Colors.brand },
   title: { fontSize: FontSizes.f26, color: Colors.text.titleGray },
-  chosenTitle: { color: Colors.color_28BECA },
+  chosenTitle: { color: Colors.brand },
   close: {
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    width: Theme.getUIPt(60),
-    height: Theme.getUIPt(60),
-    marginTop: Theme.getUIPt(-20)
+    width: getPt(60),
+    height: getPt(60),
+    marginTop: getPt(-20)
   },
-  closeIcon: { width: Theme.getUIPt(28), height: Theme.getUIPt(28) }
+  closeIcon: { width: getPt(28), height: getPt(28) }
 })

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import type { RendererProps, TagBarRef } from '../../layout/container/renderer'
 import type { TagBarItem, TagBarView } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
@@ -46,7 +46,7 @@ interface TagProps {
 
 function Tag({ tag, colors = {}, isChosen, isNarrow, onPress }: TagProps) {
   const { selectColor, color = Colors.text.titleGray, tabColor = Colors.background } = colors
-  const titleColor = isChosen ? (selectColor ?? Colors.status.themeGreen) : color
+  const titleColor = isChosen ? (selectColor ?? Colors.brand) : color
   const subTitleColor = isChosen
     ? (colors.selectSubTitleColor ?? Colors.white)
     : (colors.subTitleColor ?? Colors.text.tipsGray)
@@ -175,22 +175,22 @@ export class TagBarWidget extends Component<TagBarWidgetProps, TagBarState> impl
 }
 
 const styles = StyleSheet.create({
-  roomForMore: { paddingRight: Theme.getUIPt(76) },
-  tag: { alignItems: 'center', width: Theme.devices.width / 4, paddingVertical: Theme.getUIPt(16) },
-  narrowTag: { width: Theme.devices.width / 5, paddingLeft: Theme.getUIPt(6) },
-  title: { maxWidth: Theme.getUIPt(170), fontSize: FontSizes.f28, lineHeight: Theme.getUIPt(40) },
-  narrowTitle: { maxWidth: Theme.getUIPt(140) },
+  roomForMore: { paddingRight: getPt(76) },
+  tag: { alignItems: 'center', width: Theme.devices.width / 4, paddingVertical: getPt(16) },
+  narrowTag: { width: Theme.devices.width / 5, paddingLeft: getPt(6) },
+  title: { maxWidth: getPt(170), fontSize: FontSizes.f28, lineHeight: getPt(40) },
+  narrowTitle: { maxWidth: getPt(140) },
   chosen: { fontWeight: 'bold' },
   pill: {
-    minHeight: Theme.getUIPt(6),
-    marginTop: Theme.getUIPt(6),
-    paddingHorizontal: Theme.getUIPt(8),
-    paddingVertical: Theme.getUIPt(2),
-    borderRadius: Theme.getUIPt(15)
+    minHeight: getPt(6),
+    marginTop: getPt(6),
+    paddingHorizontal: getPt(8),
+    paddingVertical: getPt(2),
+    borderRadius: getPt(15)
   },
-  subTitle: { maxWidth: Theme.getUIPt(105), fontSize: FontSizes.f20, lineHeight: Theme.getUIPt(26) },
+  subTitle: { maxWidth: getPt(105), fontSize: FontSizes.f20, lineHeight: getPt(26) },
   more: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
-  fade: { width: Theme.getUIPt(32) },
+  fade: { width: getPt(32) },
   moreButton: { justifyContent: 'center', backgroundColor: Colors.color_F5F6F6 },
-  moreIcon: { width: Theme.getUIPt(62), height: Theme.getUIPt(62) }
+  moreIcon: { width: getPt(62), height: getPt(62) }
 })

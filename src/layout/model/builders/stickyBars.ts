@@ -1,4 +1,5 @@
 import { LinkConfig, linkExtendsType } from '../../../foundation/enums/WidgetEnums'
+import { Colors } from '../../../foundation/theme/Colors'
 import type { ActionInfo } from '../../../foundation/types'
 import { type Attributes, readList, readRecord } from '../attributes'
 import type { AnchorBarView, TagBarColors, TagBarItem, TagBarView, WidgetBase } from '../viewModels'
@@ -20,7 +21,7 @@ export const barGround = ({ wrapBackgroundColorList: colors }: WidgetBase) => (c
 
 export const tagBarColors = (attrs: Attributes, [tabColor = '']: string[]): TagBarColors => ({
   color: attrs.par_title_normal_color || '#2c2c2c',
-  selectColor: attrs.par_title_selected_color || '#28BECA',
+  selectColor: attrs.par_title_selected_color || Colors.brand,
   subTitleColor: attrs.sub_title_normal_color || '#999999',
   selectSubTitleColor: attrs.sub_title_selected_color || '#ffffff',
   tabColor
