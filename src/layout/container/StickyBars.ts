@@ -9,7 +9,7 @@ import type { ListRef } from '../../toolkit/List'
 import { screen } from '../../toolkit/screen'
 import type { TabProductView, TagBarItem, TagBarView, WidgetBase, WidgetViewModel } from '../model/viewModels'
 import type { PageActions } from './PageActions'
-import type { AnchorBarRef, TabProductRef, TagBarRef, WidgetAdditions } from './renderer'
+import type { AnchorBarRef, TabProductRef, TagBarRef, WidgetBindings } from './renderer'
 
 const LABEL_PAUSE = 500
 /** What a bar stands over lies this far below its lower edge, so that nothing shows between them. */
@@ -110,7 +110,7 @@ export class StickyBars {
     for (const bar of this.tagBars.values()) bar.triggle()
   }
 
-  tagBarProps(view: WidgetBase & TagBarView, row: number): WidgetAdditions['TAG_BAR'] {
+  tagBarProps(view: WidgetBase & TagBarView, row: number): WidgetBindings['TAG_BAR'] {
     const { key } = view
     return {
       ref: hold(this.tagBars, key),
@@ -126,7 +126,7 @@ export class StickyBars {
     }
   }
 
-  tabProductProps({ key }: WidgetBase & TabProductView): WidgetAdditions['TAB_PRODUCT'] {
+  tabProductProps({ key }: WidgetBase & TabProductView): WidgetBindings['TAB_PRODUCT'] {
     return {
       ref: hold(this.tabProducts, key),
       onTabItemPress: (index, tab) => {
@@ -147,7 +147,7 @@ export class StickyBars {
     requestAnimationFrame(() => this.scrollTo(this.rows.indexOf(view), affixNavViewPostion * screen.height, true))
   }
 
-  anchorBarProps(): WidgetAdditions['ANCHOR_BAR'] {
+  anchorBarProps(): WidgetBindings['ANCHOR_BAR'] {
     return {
       ref: (bar) => {
         this.anchorBar = bar
@@ -157,7 +157,7 @@ export class StickyBars {
     }
   }
 
-  readonly openSection: WidgetAdditions['ANCHOR_BAR']['onTabChange'] = (_previous, index, tabs) => {
+  readonly openSection: WidgetBindings['ANCHOR_BAR']['onTabChange'] = (_previous, index, tabs) => {
     const row = this.page.entryOf(tabs[index]?.key ?? '').linkAnchorIndex
     if (row !== undefined && row < this.rows.length) this.scrollTo(row, this.affixWidgetHeight - OVERLAP, true)
   }

@@ -4,11 +4,11 @@ import { getPt } from '../../foundation/theme/Theme'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import type { WidgetViewModel } from '../model/viewModels'
 import { widgetTypeConfig } from '../model/widgetTypes'
-import { additions, type Row } from './additions'
 import type { PageActions } from './PageActions'
 import type { WidgetType } from './renderer'
 import { renderers } from './renderers'
 import { type WidgetFrame, WidgetWrapper } from './WidgetWrapper'
+import { type Row, widgetBindings } from './widgetBindings'
 
 export type GetItemStyle = (view: WidgetViewModel, row: number, rowCount: number) => StyleProp<ViewStyle>
 
@@ -75,7 +75,7 @@ export const WidgetRow = observer(function WidgetRow({ getItemStyle, ...row }: W
   const Renderer =
     view.isEmpty || isWaiting ? undefined : (renderers[type] as ComponentType<Record<string, unknown>> | undefined)
   if (!Renderer) return <WidgetWrapper visibleType={view.visibleType} wrapStyle={[flush, itemStyle]} />
-  const add = additions[type] as unknown as (row: WidgetRowProps) => object
+  const bind = widgetBindings[type] as unknown as (row: WidgetRowProps) => object
   return (
     <WidgetWrapper
       {...frameOf(type, view, itemStyle)}
@@ -83,7 +83,7 @@ export const WidgetRow = observer(function WidgetRow({ getItemStyle, ...row }: W
       onLayout={type === 'ANCHOR_BAR' ? bars.measureAnchorBar : undefined}
     >
       <Suspense>
-        <Renderer {...commonProps(view, index, page)} {...add(row)} />
+        <Renderer {...commonProps(view, index, page)} {...bind(row)} />
       </Suspense>
     </WidgetWrapper>
   )

@@ -81,7 +81,7 @@ interface GrowingListProps {
 }
 
 /** What a renderer gets beside its view model. */
-export interface WidgetAdditions {
+export interface WidgetBindings {
   FOCUS_CAROUSEL: HeaderPress & { onItemPress?: (press: ShowcasePress) => void }
   COUPON: ItemPress<'COUPON'>
   COUPON_PACK: MorePress & { onItemPress?: (item: { key: number }) => void }
@@ -101,9 +101,9 @@ export interface WidgetAdditions {
   SEC_KILL: MorePress & { onItemPress?: (campaignId: string) => void }
   NAVIGATION: ItemPress<'NAVIGATION'>
   ACTIVITY: ItemPress<'ACTIVITY'>
-  TAG_BAR: TagBarAdditions
+  TAG_BAR: TagBarBindings
   PLUS_VIP: HeaderPress & { onItemPress?: (press: ShowcasePress) => void }
-  ANCHOR_BAR: AnchorBarAdditions
+  ANCHOR_BAR: AnchorBarBindings
   BRAND_ENDORSEMENT: object
   LAYOUT_BANNER: {
     styleType: number
@@ -146,7 +146,7 @@ export interface WidgetAdditions {
   EGG_MACHINE: ReturnCount
 }
 
-export interface TagBarAdditions {
+export interface TagBarBindings {
   ref?: Ref<TagBarRef>
   /** The tag chosen at first. */
   defaultCurrent?: number
@@ -172,7 +172,7 @@ export interface TabProductRef {
   tabPress(index: number, tab: ItemOf<'TAB_PRODUCT'>): void
 }
 
-export interface AnchorBarAdditions {
+export interface AnchorBarBindings {
   ref?: Ref<AnchorBarRef>
   /** The copy over the top of the page starts without height. */
   defaultShow?: boolean
@@ -204,7 +204,7 @@ interface CommonProps extends Omit<views.WidgetBase & views.WidgetMarks, Kept> {
   listIndex: number
 }
 
-export type RendererProps<Type extends WidgetType> = Omit<WidgetViews[Type], Kept> & CommonProps & WidgetAdditions[Type]
+export type RendererProps<Type extends WidgetType> = Omit<WidgetViews[Type], Kept> & CommonProps & WidgetBindings[Type]
 
 /** The components that a subsystem draws widgets with, loaded with the page or by `lazy`. */
 export type Renderers = { [Type in WidgetType]?: JSXElementConstructor<RendererProps<Type>> }

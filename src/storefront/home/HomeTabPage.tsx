@@ -19,7 +19,7 @@ import { Animated, type ScrollEvent, StyleSheet } from '../../toolkit'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { FloatingEntry } from '../tabs/FloatingEntry'
-import { LayoutNotes } from '../tabs/LayoutNotes'
+import { PagePartsStore } from '../tabs/PagePartsStore'
 import { TabFrame } from '../tabs/TabFrame'
 import { TabPage } from '../tabs/TabPage'
 import type { HomePopupManager } from './HomePopupManager'
@@ -44,7 +44,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
   override state: HomeTabState = {}
   protected readonly refreshDelay = 800
   protected override readonly currentStatusBarStyle = 'light-content'
-  private readonly notes = new LayoutNotes()
+  private readonly pageParts = new PagePartsStore()
   private readonly top = new Animated.Value(0)
   private readonly container = createRef<WidgetContainer>()
   private readonly topBar = createRef<HomeTopBar>()
@@ -101,7 +101,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   readonly goToTop = () => {
     this.container.current?.goToTop(true)
-    this.report(categoryConf.CLICK_SHOP_TOP, { featurepage_id: this.notes.layoutId ?? 'undefined' })
+    this.report(categoryConf.CLICK_SHOP_TOP, { featurepage_id: this.pageParts.layoutId ?? 'undefined' })
   }
 
   /** The host's own button was pressed. */
@@ -132,7 +132,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   /** The bar has no ground of its own over the banners. */
   private fillTopBar() {
-    this.topBar.current?.setBgColorFix(!this.notes.layoutId || this.offset >= BAR_FILLS_AT)
+    this.topBar.current?.setBgColorFix(!this.pageParts.layoutId || this.offset >= BAR_FILLS_AT)
   }
 
   /** Who scrolls on while the page refreshes keeps the bar. */
@@ -141,7 +141,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
   }
 
   private readonly setFeaturePageId = (layoutId: number) => {
-    this.notes.setFeaturePageId(layoutId)
+    this.pageParts.setFeaturePageId(layoutId)
     this.guide.current?.setLayoutId(layoutId)
     this.fillTopBar()
   }
@@ -152,10 +152,10 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   private readonly setSlogan = (slogan: HomeSlogan) => this.topBar.current?.setSlogan(slogan)
   private readonly activatePopup = (popupId: number) => this.setState({ popupId })
-  private readonly getLayoutId = () => this.notes.layoutId
+  private readonly getLayoutId = () => this.pageParts.layoutId
 
   override renderPageContent() {
-    const { notes } = this
+    const { pageParts } = this
     const { Popups, popupId } = this.state
     return (
       <TabFrame>
@@ -172,10 +172,10 @@ class HomeTabPage extends TabPage<HomeTabState> {
           setSlogan={this.setSlogan}
           getParentParam={this.getParentParam}
           setFeaturePageId={this.setFeaturePageId}
-          setOperationInfo={notes.setOperationInfo}
-          setFloatIconInfo={notes.setFloatIconInfo}
+          setOperationInfo={pageParts.setOperationInfo}
+          setFloatIconInfo={pageParts.setFloatIconInfo}
           activatePopup={this.activatePopup}
-          style={notes.layoutId ? undefined : styles.belowTopBar}
+          style={pageParts.layoutId ? undefined : styles.belowTopBar}
         />
         <HomeTopBar ref={this.topBar} offsetY={this.top} refreshY={FADED_AT} getLayoutId={this.getLayoutId} />
         <GuideAndGoTop
@@ -184,8 +184,8 @@ class HomeTabPage extends TabPage<HomeTabState> {
           isLogin={loginStore.isLogin}
           goToTop={this.goToTop}
         />
-        <FloatingEntry notes={notes} floatIcon={this.floatIcon} />
-        {Popups && <Popups layoutId={notes.layoutId} popupId={popupId} />}
+        <FloatingEntry pageParts={pageParts} floatIcon={this.floatIcon} />
+        {Popups && <Popups layoutId={pageParts.layoutId} popupId={popupId} />}
       </TabFrame>
     )
   }

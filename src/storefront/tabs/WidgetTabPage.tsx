@@ -9,7 +9,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { type ScrollEvent, StyleSheet } from '../../toolkit'
 import { FloatingEntry } from './FloatingEntry'
-import { LayoutNotes } from './LayoutNotes'
+import { PagePartsStore } from './PagePartsStore'
 import { TabFrame } from './TabFrame'
 import { TabPage } from './TabPage'
 
@@ -20,7 +20,7 @@ export const WidgetTabType = { SERVICE_PAGE: 2, DISCOVERY_PAGE: 3 } as const
 export abstract class WidgetTabPage extends TabPage {
   protected readonly refreshDelay = 180
   protected abstract readonly tabType: (typeof WidgetTabType)[keyof typeof WidgetTabType]
-  protected readonly notes = new LayoutNotes()
+  protected readonly pageParts = new PagePartsStore()
   private readonly titleBar = createRef<NavigationBar>()
   private readonly container = createRef<WidgetContainer>()
   private readonly popup = createRef<MarketingPopup>()
@@ -92,16 +92,16 @@ export abstract class WidgetTabPage extends TabPage {
 
   readonly goToTop = () => {
     this.container.current?.goToTop(true)
-    const featurepage_id = this.notes.layoutId ?? 'undefined'
+    const featurepage_id = this.pageParts.layoutId ?? 'undefined'
     if (this.isDiscovery) this.reportBuryingPoint(categoryConf.CLICK_DISCOVER_TOP, { featurepage_id })
   }
 
   private renderTitleBar() {
-    return <NavigationBar ref={this.titleBar} title={this.notes.tabName} noLine needLeftButton={this.isPureRN} />
+    return <NavigationBar ref={this.titleBar} title={this.pageParts.tabName} noLine needLeftButton={this.isPureRN} />
   }
 
   override renderPageContent() {
-    const { notes } = this
+    const { pageParts } = this
     return (
       <TabFrame>
         {this.renderSlogan ? this.renderSlogan() : this.renderTitleBar()}
@@ -111,18 +111,18 @@ export abstract class WidgetTabPage extends TabPage {
           tabType={this.tabType}
           {...(this.renderSearchBar ? searchBarRoom : usualRoom)}
           setLoading={this.setLoading}
-          setTabName={notes.setTabName}
-          setFeaturePageId={notes.setFeaturePageId}
-          setOperationInfo={notes.setOperationInfo}
-          setFloatIconInfo={notes.setFloatIconInfo}
+          setTabName={pageParts.setTabName}
+          setFeaturePageId={pageParts.setFeaturePageId}
+          setOperationInfo={pageParts.setOperationInfo}
+          setFloatIconInfo={pageParts.setFloatIconInfo}
           onScroll={this.onScroll}
           onWidgetRefresh={this.onWidgetRefresh}
           activatePopup={this.activatePopup}
         />
         {this.renderSearchBar?.()}
         {this.isDiscovery && <GoToTop ref={this.goToTopButton} style={styles.goToTop} goToTop={this.goToTop} />}
-        <MarketingPopup ref={this.popup} layoutId={notes.layoutId} />
-        <FloatingEntry notes={notes} floatIcon={this.floatIcon} />
+        <MarketingPopup ref={this.popup} layoutId={pageParts.layoutId} />
+        <FloatingEntry pageParts={pageParts} floatIcon={this.floatIcon} />
       </TabFrame>
     )
   }

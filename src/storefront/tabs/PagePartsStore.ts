@@ -2,7 +2,7 @@ import { actionBound, observable, observableRef } from 'mobx'
 import type { FloatIconInfo, OperationInfo } from '../../layout/model/viewModels'
 
 /** What a layout says of the page around its widgets. The page hands the operations to its container. */
-export class LayoutNotes {
+export class PagePartsStore {
   @observable accessor layoutId: number | undefined
   @observable accessor tabName = ''
   @observableRef accessor operationInfo: OperationInfo = {}

@@ -4,7 +4,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { readRecord } from '../model/attributes'
 import type { ProductVariant, WidgetBase, WidgetMarks } from '../model/viewModels'
 import type { PageActions } from './PageActions'
-import type { ShowcasePress, WidgetAdditions, WidgetType, WidgetViews } from './renderer'
+import type { ShowcasePress, WidgetBindings, WidgetType, WidgetViews } from './renderer'
 import type { StickyBars } from './StickyBars'
 
 /** One widget in its place on the page. */
@@ -104,7 +104,7 @@ function reportVideo({ page }: Row, category: string, id: string, told?: object)
 }
 
 /** What the page hands to the renderer of each type, and what follows when it is pressed. */
-export const additions: { [Type in WidgetType]: (row: Row<Type>) => WidgetAdditions[Type] } = {
+export const widgetBindings: { [Type in WidgetType]: (row: Row<Type>) => WidgetBindings[Type] } = {
   BANNER: (row) => ({
     bannerBgImg: row.page.store.headerInfoObj.bannerBgImg,
     bannerBgColorArr: row.page.store.refreshInfo.bgColorArr,

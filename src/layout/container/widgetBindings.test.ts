@@ -5,10 +5,10 @@ import { statisticsReporter } from '../../shell/statistics/statisticsReporter'
 import { WidgetHandler } from '../model/WidgetHandler'
 import { widgetTypeConfig } from '../model/widgetTypes'
 import type { WidgetStore } from '../store/WidgetStore'
-import { additions, type Row } from './additions'
 import { PageActions } from './PageActions'
-import type { WidgetAdditions, WidgetType, WidgetViews } from './renderer'
+import type { WidgetBindings, WidgetType, WidgetViews } from './renderer'
 import { StickyBars } from './StickyBars'
+import { type Row, widgetBindings } from './widgetBindings'
 
 const handler = new WidgetHandler()
 const widgetList = handler.setWidgetList(everyWidget)
@@ -27,7 +27,7 @@ const bars = new StickyBars(page, {})
 function additionsOf<Type extends WidgetType>(type: Type, change: object = {}) {
   const index = widgetList.findIndex((view) => view.type === widgetTypeConfig[type])
   const view = { ...widgetList[index], ...change } as Row<Type>['view']
-  return { view, index, props: additions[type]({ view, index, page, bars }) }
+  return { view, index, props: widgetBindings[type]({ view, index, page, bars }) }
 }
 
 /** What the page did, in its order: links that it followed, and statistics. */
@@ -41,7 +41,7 @@ beforeEach(() => {
 
 const pressing = <Type extends WidgetType>(
   type: Type,
-  press: (props: WidgetAdditions[Type], view: WidgetViews[Type]) => void
+  press: (props: WidgetBindings[Type], view: WidgetViews[Type]) => void
 ) => {
   const { props, view } = additionsOf(type)
   return () => press(props, view)
