@@ -21,7 +21,7 @@ test('who comes back to the home page finds the popup of a campaign there, and c
   const page = await openPhone()
   await page.getByText('冰箱冷柜').first().waitFor()
   await page.getByRole('button', { name: '分类', exact: true }).click()
-  await startCampaigns(page)
+  startCampaigns()
   await page.getByRole('button', { name: '首页' }).click()
   const popup = page.getByRole('dialog')
   await popup.getByLabel('查看活动').waitFor()

@@ -1,22 +1,39 @@
-import type { Browser, Locator, Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
+import type { Browser, Locator } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
-import { succeed } from '../simulator/services/route'
+import { portable } from '../simulator/services/catalog'
+import { serve, succeed } from '../simulator/services/route'
+import { newWorld } from '../simulator/services/world'
+import { world } from '../simulator/testWorld'
 import { launchBrowser } from '../tools/browser.js'
+import { serveShop } from './shopServer'
 
-/** Whether a popup comes at the first show depends on how soon the layout does, so there is none until a test asks. */
-const POPUP_SERVICE = '**/popup/def/*'
+export { world }
 
 let browser: Browser
+let server: Awaited<ReturnType<typeof serveShop>>
+let popupsHeld: (() => void)[] = []
 const complaints: string[] = []
 
 beforeAll(async () => {
+  server = await serveShop(inject('address'), (error) => complaints.push(error.message))
   browser = await launchBrowser()
 })
-afterAll(() => browser?.close())
+afterAll(async () => {
+  await browser?.close()
+  server?.close()
+})
+beforeEach(() => {
+  newWorld()
+  // Whether a popup comes at the first show depends on how soon the layout does, so there is none until a test asks.
+  popupsHeld = [
+    world.replace(serve(portable.POPUP_INFO, () => succeed(null))),
+    world.replace(serve(portable.POPUP_INFO_BY_ID, () => succeed(null)))
+  ]
+})
 afterEach(async () => {
   for (const context of browser.contexts()) await context.close()
-  expect(complaints.splice(0), 'the page raises no errors').toEqual([])
+  expect(complaints.splice(0), 'neither the page nor a service raises an error').toEqual([])
 })
 
 async function open(path: string, viewport: { width: number; height: number }, settings: Partial<HostSettings>) {
@@ -32,10 +49,9 @@ async function open(path: string, viewport: { width: number; height: number }, s
   await context.addInitScript((text) => {
     if (!localStorage.getItem('host')) localStorage.setItem('host', text)
   }, JSON.stringify(stored))
-  await context.route(POPUP_SERVICE, (route) => route.fulfill({ json: succeed(null) }))
   const page = await context.newPage()
   page.on('pageerror', (error) => complaints.push(error.message))
-  await page.goto(new URL(path, inject('address')).href)
+  await page.goto(new URL(path, server.address).href)
   return page
 }
 
@@ -43,7 +59,9 @@ async function open(path: string, viewport: { width: number; height: number }, s
 export const isDrawn = (view: Locator) => expect.poll(() => view.innerText()).not.toBe('')
 
 /** From now on the services have campaigns with popups. */
-export const startCampaigns = (page: Page) => page.context().unroute(POPUP_SERVICE)
+export function startCampaigns() {
+  for (const release of popupsHeld) release()
+}
 
 /** Opens the phone as a shopper holds it. */
 export async function openPhone(settings: Partial<HostSettings> = {}) {

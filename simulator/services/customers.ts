@@ -2,7 +2,7 @@ import { IdentityTypes, PlusMemberType } from '../../src/foundation/enums/Identi
 import { MemberUpgradePopupType } from '../../src/foundation/enums/PlusEnums'
 import type { MemberUpgradePopupInfo } from '../../src/storefront/home/MemberUpgradePopupStore'
 import type { Person } from '../people'
-import { sample } from './route'
+import { clock, DAY, sample } from './world'
 
 /** What the shop knows about one customer. Buying, joining and collecting coins change it. */
 export interface Customer {
@@ -23,8 +23,6 @@ export interface Customer {
   devicesToAdd: string[]
 }
 
-const DAY = 24 * 60 * 60 * 1000
-
 const newcomer = (): Customer => ({
   hasBought: false,
   membership: IdentityTypes.NON_MEMBERS,
@@ -43,7 +41,7 @@ const customers = sample(
           hasBought: true,
           membership: IdentityTypes.ZODA,
           grade: PlusMemberType.YEAR_CARD_PLUS_MEMBER,
-          expireTime: Date.now() + 200 * DAY,
+          expireTime: clock.fromStart(200 * DAY),
           coins: 3680,
           coinsToday: 25,
           inCart: 6,

@@ -1,28 +1,36 @@
-import { idsOf, type Route, refuse, resetSamples, type ServiceRequest, servicePath, userOf } from './route'
+import {
+  idsOf,
+  type RawReply,
+  type RawRequest,
+  Refusal,
+  type Route,
+  refuse,
+  type ServiceRequest,
+  servicePath,
+  userOf
+} from './route'
 import { isOutdated } from './tokens'
+import { isAt, noteCall, troubles } from './traffic'
 
-const modules = import.meta.glob<{ routes: Route[] }>('./routes/*.ts', { eager: true })
-const routes = Object.values(modules).flatMap((module) => module.routes)
+export { newWorld } from './world'
 
-for (const [index, route] of routes.entries()) {
-  const twin = routes.findIndex((other) => other.name === route.name)
-  if (twin !== index) throw new Error(`two services answer ${route.name}`)
-}
+const files = import.meta.glob<{ routes: Route[] }>(['./routes/*.ts', '!**/*.test.ts'], { eager: true })
 
-export interface RawRequest {
-  method: string
-  /** Address with its query. */
-  url: string
-  headers: Record<string, string>
-  body?: string
-}
+const idsInPath = ({ name }: Route) => name.split('*').length - 1
 
-export interface RawReply {
-  status: number
-  headers: Record<string, string>
-  text: string
-  /** "latin1" for a file whose text has one character for each byte. */
-  encoding?: BufferEncoding
+/** Where several fit a path, the first counts: "orders/count.json" stands before "orders/*.json". */
+export const routes = Object.entries(files)
+  .flatMap(([file, module]) => module.routes.map((route) => ({ ...route, file })))
+  .sort((a, b) => idsInPath(a) - idsInPath(b) || b.name.length - a.name.length)
+
+/** The catalogues know some paths by two names, but a path has one owner. */
+export const ownersOf = ({ name }: Route) => routes.filter((other) => other.name === name).map(({ file }) => file)
+
+function routeOf(path: string) {
+  const route = routes.find((one) => one.path.test(path))
+  const owners = route ? ownersOf(route) : []
+  if (owners.length > 1) throw new Error(`${path} is answered by ${owners.join(' and ')}`)
+  return route
 }
 
 const json = (status: number, value: unknown): RawReply => ({
@@ -44,34 +52,38 @@ function readBody(text?: string) {
   }
 }
 
-/** Answers one call of the shop: over HTTP behind `npm start`, and directly in tests. */
-export async function answer({ method, url, headers, body }: RawRequest): Promise<RawReply> {
+function read({ method, url, headers, body }: RawRequest): ServiceRequest {
   const [address = '', search = ''] = url.split('?')
-  const path = servicePath(address)
   const params = new URLSearchParams(search)
   const query = Object.fromEntries(params)
-  if (isOutdated(query.token)) return json(200, refuse(919, '登录已过期，请重新登录'))
   const queryLists = Object.fromEntries([...params.keys()].map((key) => [key, params.getAll(key)]))
-  for (const route of routes) {
-    const ids = idsOf(route, path, query)
-    if (!ids) continue
-    const request: ServiceRequest = {
-      method,
-      path,
-      query,
-      queryLists,
-      headers,
-      body: readBody(body),
-      user: userOf(query)
-    }
-    const reply = await route.answer(request, ...ids)
+  return { method, path: servicePath(address), query, queryLists, headers, body: readBody(body), user: userOf(query) }
+}
+
+async function run(route: Route | undefined, request: ServiceRequest): Promise<RawReply> {
+  const { path, query, headers } = request
+  if (isOutdated(query.token)) return json(200, refuse(919, '登录已过期，请重新登录'))
+  if (!route) return json(404, { message: `no service answers ${path}` })
+  try {
+    // Only a service that waits is waited for: the records may have changed again by the next turn.
+    const answered = route.answer(request, ...(idsOf(route, path, query) ?? []))
+    const reply = answered instanceof Promise ? await answered : answered
     return isRawReply(reply) ? reply : withWholePictures(json(200, reply), headers.host)
+  } catch (error) {
+    if (error instanceof Refusal) return json(200, refuse(error.code, error.message))
+    throw error
   }
-  return json(404, { message: `no service answers ${path}` })
+}
+
+/** Answers one call of the shop: over HTTP behind `npm start` and in browser tests, and directly in unit tests. */
+export async function answer(raw: RawRequest): Promise<RawReply> {
+  const request = read(raw)
+  const route = routeOf(request.path)
+  const trouble = troubles.current.filter(({ at }) => isAt(at, { request, route: route?.name })).at(-1)
+  noteCall({ request, route: (route ?? trouble?.at)?.name })
+  const pass = (by: Route | undefined = route) => run(by, request)
+  return trouble ? trouble.meet(pass) : pass()
 }
 
 const isRawReply = (reply: unknown): reply is RawReply =>
   typeof reply === 'object' && reply !== null && 'status' in reply && 'text' in reply
-
-/** All sample data as it was at the start. */
-export const resetServices = resetSamples

@@ -14,12 +14,29 @@ export interface ServiceRequest {
   user?: Person
 }
 
+export interface RawRequest {
+  method: string
+  /** Address with its query. */
+  url: string
+  headers: Record<string, string>
+  body?: string
+}
+
+export interface RawReply {
+  status: number
+  headers: Record<string, string>
+  text: string
+  /** "latin1" for a file whose text has one character for each byte. */
+  encoding?: BufferEncoding
+}
+
 type Answer = (request: ServiceRequest, ...ids: string[]) => unknown
 
 /** An address of an endpoint catalogue, or the operation that builds it from ids. */
 type Endpoint = string | ((...ids: string[]) => string)
 
 export interface Route {
+  /** The path, with * for each id. */
   name: string
   path: RegExp
   /** Where each id of the endpoint stands: in the path in this order, or under a key of the query. */
@@ -35,7 +52,10 @@ export const servicePath = (address: string) =>
 
 const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
-export function serve(endpoint: Endpoint, answer: Answer): Route {
+export const serve = (endpoint: Endpoint, answer: Answer): Route => ({ ...patternOf(endpoint), answer })
+
+/** How the requests of an endpoint are known. */
+export function patternOf(endpoint: Endpoint): Omit<Route, 'answer'> {
   const address = typeof endpoint === 'string' ? endpoint : endpoint(...MARKS)
   const [path = '', query = ''] = servicePath(address).split('?')
   const inQuery = new URLSearchParams(query)
@@ -45,7 +65,8 @@ export function serve(endpoint: Endpoint, answer: Answer): Route {
     const key = [...inQuery].find(([, value]) => value === mark)?.[0]
     return key ? [key] : []
   })
-  return { name: path, path: new RegExp(`^${literal(path).replace(/~\d~/g, '([^/]+)')}$`), ids, answer }
+  const pattern = new RegExp(`^${literal(path).replace(/~\d~/g, '([^/]+)')}$`)
+  return { name: path.replace(/~\d~/g, '*'), path: pattern, ids }
 }
 
 /** The ids of an address that this route answers, decoded and in the order of its endpoint. */
@@ -62,31 +83,45 @@ export function idsOf(route: Route, path: string, query: Record<string, string>)
 export const succeed = (result?: unknown, more?: object) => ({ mobBaseRes: { code: 100, desc: '', result, ...more } })
 export const refuse = (code: number, desc: string) => ({ mobBaseRes: { code, desc, result: null } })
 
+/** Thrown at any depth of a service, it reaches the shop as a refusal. */
+export class Refusal extends Error {
+  constructor(
+    desc: string,
+    readonly code = 500
+  ) {
+    super(desc)
+  }
+}
+
+/** Who asks, for a service that refuses visitors. */
+export function signedIn({ user }: Pick<ServiceRequest, 'user'>) {
+  if (!user) throw new Refusal('请先登录', 401)
+  return user
+}
+
 /** A drawing as an address that a reply can carry. */
 export const pictureAddress = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`
 
-/** One page of a list, as the list stores read it. */
-export function succeedWithPage<Item>(all: Item[], { query, body }: ServiceRequest) {
+/** What a service calls the number and the size of a page, in the query or the body. */
+export interface PageKeys {
+  page?: string
+  size?: string
+  /** The number of the first page. */
+  first?: number
+}
+
+/** The page of a list that a request asks for, with the counters that the list stores read. */
+export function pageOf<Item>(all: Item[], { path, query, body }: ServiceRequest, keys: PageKeys = {}) {
+  const { page: pageKey = 'pageNum', size: sizeKey = 'pageSize', first = 1 } = keys
   const asked = { ...query, ...(body && typeof body === 'object' ? body : {}) }
-  const size = Number(asked.pageSize) || 10
-  const page = Number(asked.pageNum) || 1
-  const list = all.slice((page - 1) * size, page * size)
-  return succeed({ list, totalCount: all.length, totalPageNum: Math.ceil(all.length / size) })
+  // Answering with the first page would hide that the shop and the service name the page differently.
+  if (asked[pageKey] === undefined) throw new Error(`${path} was asked without ${pageKey}`)
+  const size = Number(asked[sizeKey]) || 10
+  const start = Math.max(0, Number(asked[pageKey]) - first) * size
+  return { list: all.slice(start, start + size), totalCount: all.length, totalPageNum: Math.ceil(all.length / size) }
 }
 
-const samples = new Set<() => void>()
-
-/** Sample data that requests change. A reset makes it anew. */
-export function sample<Data>(make: () => Data) {
-  const held = { current: make() }
-  samples.add(() => {
-    held.current = make()
-  })
-  return held
-}
-
-export function resetSamples() {
-  for (const reset of samples) reset()
-}
+export const succeedWithPage = <Item>(all: Item[], request: ServiceRequest, keys?: PageKeys) =>
+  succeed(pageOf(all, request, keys))
 
 export const userOf = (query: Record<string, string>) => readToken(query.token)?.who

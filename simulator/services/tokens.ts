@@ -1,4 +1,4 @@
-import { sample } from './route'
+import { sample } from './world'
 
 const outdated = sample(() => new Set<string>())
 

@@ -1,5 +1,6 @@
 import { api } from '../catalog'
-import { type Route, sample, serve, succeed } from '../route'
+import { type Route, serve, succeed } from '../route'
+import { sample } from '../world'
 
 /** Every device here came through an advertisement, and counts as new until its first start is reported. */
 const isNew = sample(() => true)

@@ -1,9 +1,9 @@
 import { api } from '../catalog'
 import { customerOf } from '../customers'
-import { type Route, refuse, serve, succeed } from '../route'
+import { type Route, serve, signedIn, succeed } from '../route'
 
 export const routes: Route[] = [
-  serve(api.GET_DEVICES_TO_ADDS, ({ user }) =>
-    user ? succeed({ list: customerOf(user).devicesToAdd.map((name) => ({ name })) }) : refuse(401, '请先登录')
+  serve(api.GET_DEVICES_TO_ADDS, (request) =>
+    succeed({ list: customerOf(signedIn(request)).devicesToAdd.map((name) => ({ name })) })
   )
 ]

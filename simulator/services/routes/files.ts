@@ -1,6 +1,7 @@
 import { fileStorage } from '../../../src/settings'
 import { api, portable } from '../catalog'
-import { type Route, type ServiceRequest, sample, serve, succeed } from '../route'
+import { type Route, type ServiceRequest, serve, succeed } from '../route'
+import { sample } from '../world'
 
 /** A file's content has one character for each byte. */
 interface StoredFile {

@@ -1,10 +1,10 @@
 import { sarvoMemberUpgradeStatus as status } from '../../../src/foundation/enums/PlusEnums'
 import { portable } from '../catalog'
 import { customerOf } from '../customers'
-import { type Route, refuse, type ServiceRequest, serve, succeed } from '../route'
+import { type Route, type ServiceRequest, serve, signedIn, succeed } from '../route'
 
-function membership({ user }: ServiceRequest) {
-  if (!user) return refuse(401, '请先登录')
+function membership(request: ServiceRequest) {
+  const user = signedIn(request)
   const { nickName, headImg } = user
   const { membership, grade, expireTime, coins, coinsToday } = customerOf(user)
   return succeed({
@@ -19,8 +19,8 @@ function membership({ user }: ServiceRequest) {
 }
 
 /** Due until the shopper has read it once. */
-function membershipUpgrade({ user }: ServiceRequest) {
-  if (!user) return refuse(401, '请先登录')
+function membershipUpgrade(request: ServiceRequest) {
+  const user = signedIn(request)
   const { upgrade } = customerOf(user)
   return succeed({ ...upgrade, status: upgrade ? status.NEED_SHOW : status.NOT_NEED_SHOW })
 }
@@ -28,7 +28,5 @@ function membershipUpgrade({ user }: ServiceRequest) {
 export const routes: Route[] = [
   serve(portable.QUERY_SAR_VO_MEMBER_POPUPS, membershipUpgrade),
   serve(portable.GET_MEMBERSHIP_BASE_INFO, membership),
-  serve(portable.USER_TAG_LIST_QUERY, ({ user }) =>
-    user ? succeed(customerOf(user).hasBought) : refuse(401, '请先登录')
-  )
+  serve(portable.USER_TAG_LIST_QUERY, (request) => succeed(customerOf(signedIn(request)).hasBought))
 ]

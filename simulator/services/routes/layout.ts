@@ -1,6 +1,7 @@
 import { api } from '../catalog'
 import { type Route, refuse, type ServiceRequest, serve, succeed } from '../route'
 import type { SampleLayout } from '../samples/layoutRecords'
+import { clock } from '../world'
 
 const files = import.meta.glob<SampleLayout | SampleLayout[]>('../samples/layouts/*.ts', {
   eager: true,
@@ -15,7 +16,7 @@ function layoutPage({ query }: ServiceRequest) {
   const size = Number(query.pageSize) || 50
   const start = ((Number(query.pageNum) || 1) - 1) * size
   const widgets = layout.widgets.slice(start, start + size)
-  return succeed({ ...layout, widgets, totalCount: layout.widgets.length, systemTimeStamp: Date.now() })
+  return succeed({ ...layout, widgets, totalCount: layout.widgets.length, systemTimeStamp: clock.now() })
 }
 
 export const routes: Route[] = [serve(api.GET_WIDGET_CONFIG, layoutPage)]

@@ -2,6 +2,7 @@ import type { PopupConfig, PopupEntry } from '../../../src/layout/popup/PopupSto
 import { portable } from '../catalog'
 import { type Route, type ServiceRequest, serve, succeed } from '../route'
 import { drawing } from '../samples/drawing'
+import { clock } from '../world'
 
 const toLayout = (layoutId: number) => JSON.stringify({ actionID: 102008, layoutId })
 
@@ -42,7 +43,7 @@ const campaigns: { campaignId: number; popups: PopupEntry[] }[] = [
 
 /** Seconds. Every campaign runs from the first of this month to the end of the next. */
 function times() {
-  const now = new Date()
+  const now = new Date(clock.now())
   const startOfMonth = (offset: number) => new Date(now.getFullYear(), now.getMonth() + offset).getTime() / 1000
   return { currentTime: Math.floor(now.getTime() / 1000), beginTime: startOfMonth(0), endTime: startOfMonth(2) - 1 }
 }
