@@ -34,7 +34,11 @@ export interface RefreshLayoutProps {
   refreshContentOffset?: number
   /** The header stays open until the owner calls `stopRefresh`. */
   onRefresh: () => void
-  onRefreshHeaderOffsetChange?: (offset: number) => void
+  /**
+   * `isReleased`: no finger holds the content, it glides by itself. The way back to 0 is always a released one, so an
+   * owner that hides something during a pull has to follow that too.
+   */
+  onRefreshHeaderOffsetChange?: (offset: number, isReleased: boolean) => void
   style?: StyleProp<ViewStyle>
   /** A child with `headerFlag`, and what scrolls. */
   children?: ReactNode
@@ -74,6 +78,7 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
   const latest = useRef(props)
   latest.current = props
   const isRefreshing = useRef(false)
+  const isHeld = useRef(false)
 
   const glideTo = useCallback(
     (toValue: number) => Animated.timing(pull, { toValue, duration: 200, easing: Easing.out(Easing.ease) }).start(),
@@ -81,8 +86,17 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
   )
 
   useEffect(() => {
-    const subscription = pull.addListener((distance) => latest.current.onRefreshHeaderOffsetChange?.(distance))
-    return () => subscription.remove()
+    let told = 0
+    const tell = (distance: number, isReleased: boolean) => {
+      told = distance
+      latest.current.onRefreshHeaderOffsetChange?.(distance, isReleased)
+    }
+    const subscription = pull.addListener((distance) => tell(distance, !isHeld.current))
+    return () => {
+      subscription.remove()
+      // An error view may take the place of the layout while its header is open.
+      if (told) tell(0, true)
+    }
   }, [pull])
 
   useEffect(() => {
@@ -92,10 +106,12 @@ function usePull(place: RefObject<View | null>, props: RefreshLayoutProps) {
     return followDrag(box, 'down', {
       accepts: (press) => !isRefreshing.current && isAtTop(press.target, box),
       onMove: (moved) => {
+        isHeld.current = true
         distance = Math.min(moved * GIVE, furthest)
         pull.setValue(distance)
       },
       onEnd: (isReleased) => {
+        isHeld.current = false
         isRefreshing.current = isReleased && distance >= refreshHeight
         glideTo(isRefreshing.current ? refreshHeight : 0)
         if (isRefreshing.current) latest.current.onRefresh()

@@ -206,12 +206,17 @@ describe('a page with a stored copy', () => {
     expect(await open('copy', fetch)).toEqual({ shown: [['COPY', true]], kept: 'copy', failure })
   })
 
-  test('draws nothing more once it is left, but stores the answer', async () => {
+  test('keeps it when the answer cannot be read', async () => {
+    const fetch = async () => ({ name: 1 }) as never
+    expect(await open('copy', fetch)).toMatchObject({ kept: 'copy', failure: expect.any(TypeError) })
+  })
+
+  test('draws nothing more once it is left, and stores no answer that nobody has read', async () => {
     let isOpen = true
     const fetch = async () => {
       isOpen = false
       return 'fresh'
     }
-    expect(await open(null, fetch, () => isOpen)).toMatchObject({ shown: [], kept: 'fresh' })
+    expect(await open(null, fetch, () => isOpen)).toMatchObject({ shown: [], kept: null })
   })
 })

@@ -11,13 +11,16 @@ import type { WidgetStore } from '../store/WidgetStore'
 interface PageStatusProps {
   store: WidgetStore
   isTab: boolean
+  /** The layout is there, but can't be drawn. */
+  isBroken?: boolean
   onRetry: () => void
   style?: StyleProp<ViewStyle>
 }
 
 /** In place of a page that has no widgets: not yet, or none at all. */
-export const PageStatus = observer(function PageStatus({ store, isTab, onRetry, style }: PageStatusProps) {
-  if (store.widgetLoading !== false)
+export const PageStatus = observer(function PageStatus({ store, isTab, isBroken, onRetry, style }: PageStatusProps) {
+  const awaitsFreshLayout = isBroken && store.isStorageDatum && !store.listError
+  if (store.widgetLoading !== false || awaitsFreshLayout)
     return (
       <ScrollView style={style}>
         <BaseImage source={isTab ? tabSkeleton : pageSkeleton} resizeMode="cover" style={styles.skeleton} />
@@ -26,7 +29,7 @@ export const PageStatus = observer(function PageStatus({ store, isTab, onRetry, 
   const retry = () => ({ onBtnPress: onRetry })
   return (
     <InvalidLayout
-      status={store.listError ? statusType.HTTP_ERROR : statusType.EMPTY}
+      status={store.listError || isBroken ? statusType.HTTP_ERROR : statusType.EMPTY}
       contentConf={{ httpError: retry, empty: retry }}
       style={[styles.status, style]}
     />

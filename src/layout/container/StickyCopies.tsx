@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react'
 import { Suspense, useLayoutEffect } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
+import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import type { WidgetViewModel } from '../model/viewModels'
+import { observedRenderer } from './observedRenderer'
 import type { PageActions } from './PageActions'
 import { renderers } from './renderers'
 import type { StickyBars } from './StickyBars'
@@ -27,7 +29,7 @@ const TagBarCopy = observer(function TagBarCopy({ page, bars, tabIndex, fixAffix
   }, [bars, stuckTags])
 
   const view = stuckTags ?? widgetList.findLast(hasTags)
-  const TagBar = renderers.TAG_BAR
+  const TagBar = observedRenderer(renderers.TAG_BAR)
   if (!view || !TagBar) return null
   return (
     <WidgetWrapper
@@ -53,7 +55,7 @@ const AnchorBarCopy = observer(function AnchorBarCopy({ page, bars }: StickyCopi
 
   const { widgetList } = page.store
   const view = widgetList.findLast((row) => row.desc === 'anchorBar')
-  const AnchorBar = renderers.ANCHOR_BAR
+  const AnchorBar = observedRenderer(renderers.ANCHOR_BAR)
   if (!view || !AnchorBar) return null
   return (
     <WidgetWrapper visibleType={view.visibleType} wrapStyle={styles.copy}>
@@ -68,12 +70,20 @@ const AnchorBarCopy = observer(function AnchorBarCopy({ page, bars }: StickyCopi
 })
 
 /** Over the top of the page: the bars that are scrolled away. */
-export const StickyCopies = (props: StickyCopiesProps) => (
-  <Suspense>
-    <TagBarCopy {...props} />
-    <AnchorBarCopy {...props} />
-  </Suspense>
-)
+export const StickyCopies = observer(function StickyCopies(props: StickyCopiesProps) {
+  const { stuckTags } = props.bars
+  const { widgetList } = props.page.store
+  return (
+    <Suspense>
+      <ErrorBoundary resetKey={stuckTags ?? widgetList}>
+        <TagBarCopy {...props} />
+      </ErrorBoundary>
+      <ErrorBoundary resetKey={widgetList}>
+        <AnchorBarCopy {...props} />
+      </ErrorBoundary>
+    </Suspense>
+  )
+})
 
 const styles = StyleSheet.create({
   copy: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 100, paddingTop: 0, paddingHorizontal: 0 },

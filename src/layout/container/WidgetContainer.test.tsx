@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { observable, runInAction } from 'mobx'
+import type { ReactNode } from 'react'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { layout } from '../../../simulator/services/samples/layoutRecords'
-import { picturePair } from '../../../simulator/services/samples/widgets/pictures'
+import { brands, picturePair } from '../../../simulator/services/samples/widgets/pictures'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { httpClient } from '../../foundation/net/httpClient'
 import { storageUtil } from '../../foundation/storage/storageUtil'
@@ -11,6 +13,7 @@ import { type PageLife, PageLifeEnums, PageTimeStampContext } from '../../shell/
 import { AppRouter } from '../../shell/router/AppRouter'
 import { deviceEvents } from '../../toolkit/events'
 import type { LayoutReply } from '../model/layoutReply'
+import { renderers } from './renderers'
 import { WidgetContainer } from './WidgetContainer'
 
 /** The test decides when the service answers. */
@@ -73,6 +76,56 @@ test('screens open for signed-in users alone while the page shows', () => {
   }
   unmount()
   expect([...seen, intercepts.size]).toEqual([2, 0, 2, 0])
+})
+
+/** Draws the name of a brand as it comes. */
+function drawBrands(draw: (name: ReactNode) => ReactNode = (name) => name) {
+  const before = renderers.BRAND_ENDORSEMENT
+  renderers.BRAND_ENDORSEMENT = ({ displayStyle }) => <p>{draw(displayStyle)}</p>
+  onTestFinished(() => void Object.assign(renderers, { BRAND_ENDORSEMENT: before }))
+}
+
+function brandPage(...names: unknown[]) {
+  const reply = layout({ layoutId: 9, widgets: names.map(() => brands) })
+  for (const [place, record] of reply.widgets.entries())
+    record.attrs = { ...record.attrs, displayStyle: names[place] as string }
+  return reply
+}
+
+test('a widget that throws leaves its place empty until fresh data come', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {})
+  drawBrands()
+  copy = brandPage({ a: 1 }, '乙')
+  const { container } = render(<WidgetContainer layoutId={9} refreshEnable={false} />)
+  await act(async () => {})
+  expect([container.textContent, reported.mock.calls.length > 0]).toEqual(['乙', true])
+  await answer(100, brandPage('甲', '乙'))
+  expect(container.textContent).toBe('甲乙')
+})
+
+test('a page that cannot be drawn waits for the fresh layout, and offers a retry if that fails too', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  drawBrands()
+  let head: unknown = { a: 1 }
+  const Head = () => head as ReactNode
+  copy = brandPage('甲')
+  const { container } = render(<WidgetContainer layoutId={9} refreshEnable={false} listHeaderComponent={<Head />} />)
+  await act(async () => {})
+  expect(container.textContent).toBe('')
+  await answer(100, brandPage('甲'))
+  head = '头'
+  fireEvent.click(screen.getByText('重新加载'))
+  await answer(100, brandPage('甲'))
+  expect(container.textContent).toBe('头甲')
+})
+
+test('a renderer is drawn anew when what it reads has changed', async () => {
+  const left = observable.box(3)
+  drawBrands(() => left.get())
+  const { container } = render(<WidgetContainer layoutId={9} refreshEnable={false} />)
+  await answer(100, brandPage('甲'))
+  act(() => runInAction(() => left.set(2)))
+  expect(container.textContent).toBe('2')
 })
 
 test('a page without widgets says why, and loads again', async () => {

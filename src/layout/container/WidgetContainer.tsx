@@ -2,21 +2,22 @@ import { reaction } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef, type ReactElement, type ReactNode } from 'react'
 import type { WidgetLink } from '../../foundation/types'
+import { BannerRefreshHeader } from '../../kit/status/BannerRefreshHeader'
 import type { RefreshHeaderProps } from '../../kit/status/RefreshHeader'
 import { identityStore } from '../../shell/identity/identityStore'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import { AppRouter } from '../../shell/router/AppRouter'
 import { type ScrollEvent, type StyleProp, View, type ViewStyle } from '../../toolkit'
+import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import type { ListProps } from '../../toolkit/List'
-import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
+import { RefreshLayout, type RefreshLayoutProps, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
 import type { FloatIconInfo, OperationInfo, ShareInfo, WidgetViewModel } from '../model/viewModels'
 import type { WidgetHandler } from '../model/WidgetHandler'
 import { WidgetStore } from '../store/WidgetStore'
 import { PageActions } from './PageActions'
 import { PageFooter } from './PageFooter'
 import { PageStatus } from './PageStatus'
-import { BannerRefreshHeader } from './renderers'
 import { StickyBars, type StickyBarsOptions } from './StickyBars'
 import { StickyCopies } from './StickyCopies'
 import { WidgetList } from './WidgetList'
@@ -50,7 +51,7 @@ export interface WidgetContainerProps
   /** Height of the page's own bar, which lies over the top of the layout. */
   refreshContentOffset?: number
   refreshBarHeightPercent?: number
-  onRefreshHeaderOffsetChange?: (offset: number) => void
+  onRefreshHeaderOffsetChange?: RefreshLayoutProps['onRefreshHeaderOffsetChange']
   onWidgetRefresh?: () => void
   setLoading?: (isLoading: boolean) => void
   activatePopup?: (popupId: number) => void
@@ -208,10 +209,20 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
   private readonly closeHeader = () => this.refreshLayout.current?.stopRefresh()
 
   override render() {
+    const { widgetStore: store } = this
+    const status = { store, isTab: !this.props.layoutId, style: this.props.style, onRetry: this.getData }
+    if (!store.widgetList.length) return <PageStatus {...status} />
+    // Every first page brings a new head, also when its widgets are the same.
+    return (
+      <ErrorBoundary resetKey={store.headerInfoObj} fallback={() => <PageStatus {...status} isBroken />}>
+        {this.renderLayout()}
+      </ErrorBoundary>
+    )
+  }
+
+  private renderLayout() {
     const { widgetStore: store, page, bars } = this
-    const { layoutId, refreshEnable = true, style, ...props } = this.props
-    if (!store.widgetList.length)
-      return <PageStatus store={store} isTab={!layoutId} style={style} onRetry={this.getData} />
+    const { refreshEnable = true, style, ...props } = this.props
     return (
       <RefreshLayout
         ref={this.refreshLayout}

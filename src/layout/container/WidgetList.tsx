@@ -4,6 +4,7 @@ import { appConf } from '../../foundation/bridge/appConf'
 import { type ImageListProps, PerformanceFlatList } from '../../kit/images/PerformanceFlatList'
 import { exposureContainer } from '../../shell/statistics/exposure'
 import type { ScrollEvent } from '../../toolkit'
+import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { List } from '../../toolkit/List'
 import { usePageScroller } from '../../toolkit/ScrollView'
 import type { WidgetViewModel } from '../model/viewModels'
@@ -50,7 +51,9 @@ export const WidgetList = observer(function WidgetList(props: WidgetListProps) {
 
   const renderItem = useCallback(
     ({ item, index }: { item: WidgetViewModel; index: number }) => (
-      <WidgetRow view={item} {...{ index, page, bars, getItemStyle, routerBackRefreshCount }} />
+      <ErrorBoundary resetKey={item}>
+        <WidgetRow view={item} {...{ index, page, bars, getItemStyle, routerBackRefreshCount }} />
+      </ErrorBoundary>
     ),
     [page, bars, getItemStyle, routerBackRefreshCount]
   )

@@ -4,6 +4,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import type { WidgetViewModel } from '../model/viewModels'
 import { widgetTypeConfig } from '../model/widgetTypes'
+import { observedRenderer } from './observedRenderer'
 import type { PageActions } from './PageActions'
 import type { WidgetType } from './renderer'
 import { renderers } from './renderers'
@@ -73,7 +74,9 @@ export const WidgetRow = observer(function WidgetRow({ getItemStyle, ...row }: W
   // The tags would open what the stored copy doesn't know.
   const isWaiting = type === 'TAG_BAR' && page.store.isStorageDatum
   const Renderer =
-    view.isEmpty || isWaiting ? undefined : (renderers[type] as ComponentType<Record<string, unknown>> | undefined)
+    view.isEmpty || isWaiting
+      ? undefined
+      : (observedRenderer(renderers[type]) as ComponentType<Record<string, unknown>> | undefined)
   if (!Renderer) return <WidgetWrapper visibleType={view.visibleType} wrapStyle={[flush, itemStyle]} />
   const bind = widgetBindings[type] as unknown as (row: WidgetRowProps) => object
   return (

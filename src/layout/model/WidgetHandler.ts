@@ -4,7 +4,7 @@ import type { AnchorRange, LayoutContext, WidgetToBuild } from './builders/build
 import { levelPrices } from './builders/showcases'
 import { readContentList } from './contentItems'
 import type { LayoutEnvelope, LayoutReply, WidgetRecord } from './layoutReply'
-import { readPageParts, readShareInfo } from './pageParts'
+import { onlyTexts, readPageParts, readShareInfo } from './pageParts'
 import type { ContentSource, ShareInfo, WidgetBase, WidgetLogicEntry, WidgetViewModel } from './viewModels'
 import { VisibleIslogin } from './WidgetVisibleHandler'
 import {
@@ -79,10 +79,14 @@ export class WidgetHandler implements LayoutContext {
 
   /** Starts a layout anew with its first page, fresh or from the stored copy. */
   setWidgetList(reply?: LayoutReply, isStorageDatum = false) {
-    const { layoutId, tabName, popupId, systemTimeStamp: serviceTime } = reply ?? {}
+    // Read first: a reply that can't be read leaves the layout that shows as it is.
+    const { layoutId, popupId, systemTimeStamp: serviceTime } = reply ?? {}
+    const { tabName } = onlyTexts(reply ?? {})
+    const records = widgetsOf(reply)
+    const pageParts = readPageParts(reply?.fixedWidgetInfo)
     const shareInfo = readShareInfo(reply?.shareInfo ?? {})
     this.widgetUIList = []
-    this.widgetOtherUIObj = { ...readPageParts(reply?.fixedWidgetInfo), tabName: tabName || undefined, shareInfo }
+    this.widgetOtherUIObj = { ...pageParts, tabName: tabName || undefined, shareInfo }
     this.widgetLogicObj = { shareInfo, popupId, serviceTime, localTime: reply?.localTime ?? serviceTime } as LogicTable
     this.hasAffixWidget = false
     this.hasAnchorBarWidget = false
@@ -90,7 +94,7 @@ export class WidgetHandler implements LayoutContext {
     this.ceilingComponentConf = {}
     this.firstPage = true
     this.layoutId = layoutId ?? this.layoutId
-    return this._analysisWidgetList(widgetsOf(reply), isStorageDatum)
+    return this._analysisWidgetList(records, isStorageDatum)
   }
 
   /** Adds a later page, and answers with its widgets alone. */

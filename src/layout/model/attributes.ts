@@ -81,7 +81,8 @@ export function readAttributes(attrs: WidgetRecord['attrs']) {
   return Object.fromEntries(read) as Attributes
 }
 
-export const withoutGaps = (colors: (string | null)[] = []) => colors.filter((color): color is string => Boolean(color))
+export const withoutGaps = (colors: (string | null)[] = []) =>
+  colors.filter((color): color is string => typeof color === 'string' && color !== '')
 
 const WHITE = ['#FFFFFF', '#FFFFFF']
 

@@ -17,22 +17,17 @@ export interface PageParts {
   floatIconInfo: FloatIconInfo
 }
 
-export const readShareInfo = ({
-  isShare,
-  title,
-  description,
-  shareImg,
-  placardShareImg
-}: NonNullable<LayoutReply['shareInfo']>): ShareInfo => ({
-  showShareBtn: isShare === '1',
-  title,
-  desc: description,
-  posterImage: shareImg,
-  cardImage: placardShareImg
-})
+/** The page draws these itself, outside the widgets: what is no text would cost the shopper the whole screen. */
+export const onlyTexts = <Texts extends object>(record: Texts) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => typeof value === 'string')) as Partial<Texts>
+
+export function readShareInfo(shareInfo: NonNullable<LayoutReply['shareInfo']>): ShareInfo {
+  const { isShare, title, description, shareImg, placardShareImg } = onlyTexts(shareInfo)
+  return { showShareBtn: isShare === '1', title, desc: description, posterImage: shareImg, cardImage: placardShareImg }
+}
 
 const readHeadInfo = (properties: Properties): HeadInfo => ({
-  ...properties,
+  ...onlyTexts(properties),
   content: readRecord<WidgetLink>(properties.content)
 })
 
@@ -43,25 +38,25 @@ function actionBarType(bar: Properties) {
   return actionBarTypeEnum.NORMAL
 }
 
-const readOperationInfo = (properties: Properties): OperationInfo => ({
-  hoverButtonContent: properties.content,
-  hoverButtonImg: properties.imgUrl,
-  hoverButtonName: properties.buttonName,
+const readOperationInfo = (properties: Properties, texts = onlyTexts(properties)): OperationInfo => ({
+  hoverButtonContent: texts.content,
+  hoverButtonImg: texts.imgUrl,
+  hoverButtonName: texts.buttonName,
   showCart: readJson<boolean>(properties.showCart),
   showHoverButton: readJson<boolean>(properties.showSuspensionButton),
-  actionBarType: actionBarType(properties),
-  initialIconColor: properties.initialIconColor || '#000000',
-  initialBackgroundColor: properties.initialBackgroundColor || '#ffffff',
-  initialBackgroundImg: properties.initialBackgroundImg,
-  targetBackgroundColor: properties.targetBackgroundColor,
-  targetBackgroundImg: properties.targetBackgroundImg,
-  targetIconColor: properties.targetIconColor
+  actionBarType: actionBarType(texts),
+  initialIconColor: texts.initialIconColor || '#000000',
+  initialBackgroundColor: texts.initialBackgroundColor || '#ffffff',
+  initialBackgroundImg: texts.initialBackgroundImg,
+  targetBackgroundColor: texts.targetBackgroundColor,
+  targetBackgroundImg: texts.targetBackgroundImg,
+  targetIconColor: texts.targetIconColor
 })
 
-const readFloatIconInfo = (properties: Properties): FloatIconInfo => ({
-  newUserImg: properties.newUserImg,
-  oldUserImg: properties.oldUserImg,
-  touristImg: properties.touristImg,
+const readFloatIconInfo = (properties: Properties, texts = onlyTexts(properties)): FloatIconInfo => ({
+  newUserImg: texts.newUserImg,
+  oldUserImg: texts.oldUserImg,
+  touristImg: texts.touristImg,
   newUserJumpConfig: readRecord<WidgetLink>(properties.newUserJumpConfig),
   oldUserJumpConfig: readRecord<WidgetLink>(properties.oldUserJumpConfig),
   touristJumpConfig: readRecord<WidgetLink>(properties.touristJumpConfig)

@@ -91,6 +91,12 @@ test('a campaign shows once in a run, and a press on it closes it and opens its 
   ])
 })
 
+test('only a number names a popup; a text asks for the campaign that currently applies', () => {
+  const { popup } = place()
+  for (const request of [12, '12', { businessType: 'special', extraParam: '12' }] as const) popup.activatePopup(request)
+  expect(vi.mocked(PopupStore.prototype.fetchPopupData).mock.calls).toEqual([[12], [undefined], [undefined]])
+})
+
 test.each<[string, (page: ReturnType<typeof place>) => void]>([
   ['has been covered', () => deviceEvents.emit('PAGE_LIFE', { time: PAGE, type: PageLifeEnums.ON_HIDE })],
   ['has gone', ({ unmount }) => unmount()]

@@ -21,10 +21,12 @@ interface OwnPopup {
 
 export type PopupRequest =
   | { businessType: 'common'; extraParam: OwnPopup }
-  | { businessType: 'special'; extraParam?: PopupConfig | number }
+  | { businessType: 'special'; extraParam?: PopupConfig | number | string }
   | PopupConfig
   /** The popup's id. */
   | number
+  /** Whatever it says: the campaign that currently applies. */
+  | string
 
 /** What closed the popup: a press on its picture, its button, or a press beside it. */
 export const popupCloseType = { IMAGE: 1, BUTTON: 2, OUTSIDE: 3 } as const
@@ -95,10 +97,11 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
     if (jumpPage) this.jumpPage = jumpPage
   }
 
-  private async _showSpecialPopup(campaign?: PopupConfig | number) {
+  private async _showSpecialPopup(campaign?: PopupConfig | number | string) {
     const { popupStore } = this
-    const isConfig = typeof campaign === 'object'
-    this._handleShowResult(await (isConfig ? popupStore.canShowPopup(campaign) : popupStore.fetchPopupData(campaign)))
+    const isConfig = typeof campaign === 'object' && campaign !== null
+    const popupId = typeof campaign === 'number' ? campaign : undefined
+    this._handleShowResult(await (isConfig ? popupStore.canShowPopup(campaign) : popupStore.fetchPopupData(popupId)))
   }
 
   private _handleShowResult(result?: PopupShowResult) {

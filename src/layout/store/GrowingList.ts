@@ -48,8 +48,18 @@ export abstract class GrowingList<Item, Result> {
     runInAction(() => {
       this.isLoading = false
       const { code, result } = reply?.mobBaseRes ?? {}
-      if (code === 100 && result) this.add(this.read(result))
+      if (code === 100 && result) this.add(this.tryToRead(result))
     })
+  }
+
+  /** A page that can't be read counts as one that failed. */
+  private tryToRead(result: Result) {
+    try {
+      return this.read(result)
+    } catch (error) {
+      console.warn('A page of a list cannot be read:', error)
+      return undefined
+    }
   }
 
   private add(page?: NextPage<Item>) {

@@ -1,4 +1,4 @@
-import { autorun } from 'mobx'
+import { autorun, reaction } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { item, layout, widget } from '../../../simulator/services/samples/layoutRecords'
 import { appConf } from '../../foundation/bridge/appConf'
@@ -7,6 +7,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import type { Query } from '../../foundation/types'
 import type { LayoutReply } from '../model/layoutReply'
+import { WidgetHandler } from '../model/WidgetHandler'
 import { WidgetStore } from './WidgetStore'
 import { widgetStores } from './widgetStores'
 
@@ -155,6 +156,33 @@ test.each<[string, object, Partial<typeof appConf>, string, Query]>([
   vi.useRealTimers()
 })
 
+test('what cannot be read is not kept, and keeps nothing else away', async () => {
+  const unreadable = page(3, brands(), { fixedWidgetInfo: 7 as never })
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await reads[0]?.find(unreadable)
+  await request().succeed(page(2, brands(), { popupId: 4 }))
+  expect([shown(), kept.mock.calls.length]).toEqual([[2], 1])
+
+  store.refreshList()
+  await request().succeed(unreadable)
+  store.initLinkLayout(3)
+  await request().succeed(unreadable)
+  expect([shown(), kept.mock.calls.length, store.widgetLoading]).toEqual([[2], 1, false])
+})
+
+test('what the page draws itself is a text or nothing', async () => {
+  const odd = { a: 1 } as never
+  const fixedWidgetInfo = [99, 100, 101].map((type) => ({
+    type,
+    properties: { sloganImg: odd, imgUrl: odd, touristImg: odd, buttonName: '客服' }
+  }))
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed(page(1, brands(), { tabName: odd, shareInfo: { title: odd }, fixedWidgetInfo }))
+  const { tabName, shareObj, headerInfoObj, operationInfo, floatIconObj } = store
+  expect(JSON.stringify([tabName, shareObj, headerInfoObj, operationInfo, floatIconObj])).not.toContain('"a"')
+  expect(operationInfo.hoverButtonName).toBe('客服')
+})
+
 test('behind a stored copy the next page waits for the first', async () => {
   const widgets = brands(60)
   const all = page(1, widgets)
@@ -275,6 +303,48 @@ test('what arrives for a tag shows only while that tag is chosen', async () => {
   press.layout(2)
   store.refreshList()
   expect(shown()).toEqual([1])
+})
+
+test('a pull while a tag loads is not over before the page has answered', async () => {
+  await openTaggedPage()
+  press.layout(2)
+  const seen: unknown[] = []
+  const stop = reaction(
+    () => store.widgetLoading,
+    (isLoading) => seen.push(isLoading)
+  )
+  store.refreshList()
+  expect(seen).toEqual([])
+  await request().succeed(page(1, [tagBar]))
+  expect(seen).toEqual([false])
+  stop()
+})
+
+test('a linked layout keeps its campaigns and coupons when it answers before the refreshed page', async () => {
+  const ids = { campaigns: [] as number[], skus: [] as number[] }
+  Object.assign(store, {
+    groupPurchaseItemStore: {
+      setCampaignIds: (set: number[]) => Object.assign(ids, { campaigns: [...set] }),
+      concatCampaignIds: (more: number[]) => ids.campaigns.push(...more)
+    },
+    couponUnlimitedStore: {
+      setCouponSkuIds: (set: number[]) => Object.assign(ids, { skus: [...set] }),
+      concatCouponSkuIds: (more: number[]) => ids.skus.push(...more)
+    }
+  })
+  await openTaggedPage()
+  // Every layout has one of each, with its own id.
+  for (const getIds of ['getGroupPurchaseCampaignIds', 'getCouponUnlimitedSkuIds'] as const)
+    vi.spyOn(WidgetHandler.prototype, getIds).mockImplementation(function (this: WidgetHandler) {
+      return [this.layoutId]
+    })
+  for (const linked of [2, 3]) {
+    store.refreshList()
+    press.layout(linked)
+    await request().succeed(page(linked, brands()))
+    await request(-2).succeed(page(1, [tagBar]))
+    expect(ids).toEqual({ campaigns: [1, linked], skus: [1, linked] })
+  }
 })
 
 test('each linked layout grows by itself and answers for its own widgets', async () => {

@@ -40,6 +40,14 @@ export interface LayoutRequest {
   useStorage?: boolean
 }
 
+/** What the widgets of the page read last want to have loaded. */
+const needsOf = (handler: WidgetHandler) => ({
+  skuIds: handler.getCouponUnlimitedSkuIds(),
+  campaignIds: handler.getGroupPurchaseCampaignIds()
+})
+
+type Needs = ReturnType<typeof needsOf>
+
 /** The layout of one page: its widgets, what it tells the page, and the lists that grow below it. */
 export class WidgetStore extends BaseListStore<WidgetViewModel> {
   @observable accessor layoutId: number | undefined
@@ -68,6 +76,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   private readonly extensions = new Extensions()
   /** What the chosen tag opens. Nothing on a page without tags. */
   private tabExtendsType?: string
+  /** After a pull a linked layout may answer before the first page, which starts the widgets' stores anew. */
+  private linkedNeeds: Needs[] = []
   /** The list of the layout's own content widget. It has no end: no further widgets are loaded. */
   @observableRef private accessor content: ContentList | undefined
 
@@ -109,7 +119,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     if (this.shownKey && this.shownKey !== String(key)) this.clear()
     this.shownKey = String(key)
     this.layoutId = layoutId
-    this.extensions.reset()
+    this.dropExtensions()
 
     const query = { ...layoutQuery(layoutId), tabType, isPreview }
     const page = [ApiCatalog.GET_WIDGET_CONFIG, PAGE_SIZE, query] as const
@@ -120,8 +130,9 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return this.firstPage
   }
 
-  override refreshList() {
-    this.extensions.reset()
+  /** In one step: a tag that was loading must not look like the end of the refresh. */
+  @actionBound override refreshList() {
+    this.dropExtensions()
     return this.listAdapter.refreshDataList()
   }
 
@@ -140,10 +151,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     const isFirst = this.pageNum === 1
     let views: WidgetViewModel[] = []
     if (result?.widgets?.length) {
-      if (isFirst && !isStored) this.keepCopy(reply, result, key)
+      const copy = isFirst && !isStored && this.takeCopy(reply, result)
       views = isFirst ? this.readFirstPage(result, isStored) : this.readLaterPage(result)
       this.content ??= contentAmong(views, this.handler)
       this.followDeviceWidget(views)
+      // Only what could be read is kept.
+      if (copy) storageUtil.cache(key, copy)
     }
     this.handleUpdateIdentify(this.handler.getParentParam())
     return views
@@ -174,7 +187,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   initLinkLayout(layoutId: number | string) {
     // A tag may have the same number.
-    return this.extensions.choose(`layout ${layoutId}`, () => new LinkedLayout(layoutId, this.addNeeds))
+    return this.extensions.choose(`layout ${layoutId}`, () => new LinkedLayout(layoutId, this.addLinkedNeeds))
   }
 
   /** Every guess-you-like widget calls this when it is drawn, but below a tag bar the chosen tag decides. */
@@ -238,14 +251,17 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     this.isStorageDatum = true
     const copy = await storageUtil.load<LayoutEnvelope>(key, () => undefined)
     const isWanted = isLatest() && this.isStorageDatum && (this.isLoading || this.netWorkFail)
-    if (isWanted && Array.isArray(copy?.mobBaseRes?.result?.widgets))
+    if (!isWanted || !Array.isArray(copy?.mobBaseRes?.result?.widgets)) return
+    try {
       runInAction(() => show(this.listPicker(copy.mobBaseRes, true, key)))
+    } catch (error) {
+      console.warn('The stored layout cannot be read:', error)
+    }
   }
 
-  private keepCopy(reply: LayoutEnvelope['mobBaseRes'], result: LayoutReply, key: StorageKey) {
+  private takeCopy(reply: LayoutEnvelope['mobBaseRes'], result: LayoutReply) {
     result.localTime = Date.now()
-    const copy = this.handler.getCacheWidgetList({ mobBaseRes: reply })
-    if (copy) storageUtil.cache(key, copy)
+    return this.handler.getCacheWidgetList({ mobBaseRes: reply })
   }
 
   private readFirstPage(result: LayoutReply, isStored: boolean) {
@@ -258,6 +274,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     if (!views.some((view) => view.desc === 'tagBar')) this.forgetTag()
     this.couponUnlimitedStore?.setCouponSkuIds(handler.getCouponUnlimitedSkuIds())
     this.groupPurchaseItemStore?.setCampaignIds(handler.getGroupPurchaseCampaignIds())
+    for (const needs of this.linkedNeeds) this.addNeeds(needs)
     return views
   }
 
@@ -265,14 +282,20 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     // It marks widgets of earlier pages, and of those the list may have kept an equal copy.
     this.handler.widgetUIList = this.dataList
     const views = this.handler.concatWidgetList(result)
-    this.addNeeds(this.handler)
+    this.addNeeds(needsOf(this.handler))
     return views
   }
 
   /** What further widgets need, of this layout or of one that a tag has opened. */
-  private readonly addNeeds = (handler: WidgetHandler) => {
-    this.couponUnlimitedStore?.concatCouponSkuIds(handler.getCouponUnlimitedSkuIds())
-    this.groupPurchaseItemStore?.concatCampaignIds(handler.getGroupPurchaseCampaignIds())
+  private addNeeds({ skuIds, campaignIds }: Needs) {
+    this.couponUnlimitedStore?.concatCouponSkuIds(skuIds)
+    this.groupPurchaseItemStore?.concatCampaignIds(campaignIds)
+  }
+
+  private readonly addLinkedNeeds = (handler: WidgetHandler) => {
+    const needs = needsOf(handler)
+    this.linkedNeeds.push(needs)
+    this.addNeeds(needs)
     this.handleUpdateIdentify(handler.getParentParam())
   }
 
@@ -297,7 +320,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** A refreshed layout may have lost its tag bar, and with it what a tag has opened. */
   private forgetTag() {
     this.tabExtendsType = undefined
+    this.dropExtensions()
+  }
+
+  private dropExtensions() {
     this.extensions.reset()
+    this.linkedNeeds = []
   }
 
   private clear() {

@@ -36,6 +36,9 @@ interface TagBarState {
 const WIDE_TAGS = 4
 const POPUP_FROM = 6
 
+const isSameTag = (one?: TagBarItem, other?: TagBarItem) =>
+  one?.key === other?.key && one?.extendsType === other?.extendsType && one?.linkLayoutId === other?.linkLayoutId
+
 interface TagProps {
   tag: TagBarItem
   colors?: Partial<TagBarView['styleObj']>
@@ -83,6 +86,16 @@ export class TagBarWidget extends Component<TagBarWidgetProps, TagBarState> impl
   override componentDidMount() {
     if (this.current) this._animate(this.current, false)
     if (!this.props.tagBarAbsolute) this.triggle()
+  }
+
+  /** A reloaded page may have the chosen tag in another place, or another tag in its place. */
+  override componentDidUpdate({ itemList: before = [] }: TagBarWidgetProps, { current: place }: TagBarState) {
+    const { itemList = [], tagBarAbsolute } = this.props
+    const chosen = before[place] ?? before[0]
+    if (tagBarAbsolute || itemList === before || isSameTag(chosen, itemList[this.current])) return
+    const movedTo = itemList.findIndex((tag) => isSameTag(chosen, tag))
+    if (movedTo < 0) this.triggle()
+    else this.triggerPress(movedTo)
   }
 
   private get tags() {

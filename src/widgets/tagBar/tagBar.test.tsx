@@ -25,7 +25,18 @@ test('the bar on the page reports its first tag, and every other that is chosen'
   act(() => bar.triggerPress(4))
   redraw({ itemList: tags(2) })
   act(() => bar.triggle())
-  expect([reported(), chosen()]).toEqual([[0, 3, 4, 0], '标签0'])
+  expect([reported(), chosen()]).toEqual([[0, 3, 4, 0, 0], '标签0'])
+})
+
+test.each([
+  ['has moved, and stays chosen', tags(4).reverse(), [1, 2], '标签1'],
+  ['has given its place to another, which is opened', tags(4).toSpliced(1, 1), [1, 1], '标签2'],
+  ['opens something else', tags(4).map((tag) => ({ ...tag, linkLayoutId: 5 })), [1, 1], '标签1'],
+  ['is the same, and is left alone', tags(5), [1], '标签1']
+])('after a reload the chosen tag %s', (_name, itemList, reports, title) => {
+  const { redraw, reported, chosen } = draw({ itemList: tags(4), defaultCurrent: 1 })
+  redraw({ itemList })
+  expect([reported(), chosen()]).toEqual([reports, title])
 })
 
 test('the copy shows the tags of whichever widget is on top, and reports only what is pressed on it', () => {

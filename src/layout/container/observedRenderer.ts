@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react'
+import { type ComponentClass, type ComponentType, lazy } from 'react'
+
+const observers = new WeakMap<object, unknown>()
+
+function observe<Props>(Renderer: ComponentType<Props>): ComponentType<Props> {
+  // A function that observes already is no plain function any more, and a class that does decides when it is redrawn.
+  if (typeof Renderer !== 'function' || Renderer.prototype?.shouldComponentUpdate) return Renderer
+  if (!Renderer.prototype?.isReactComponent) return observer(Renderer)
+  // `observer` changes the class that it is given.
+  return observer(class extends (Renderer as ComponentClass<Props>) {})
+}
+
+/** The renderer as a page draws it: anew whenever an observable that it reads has changed. */
+export function observedRenderer<Renderer extends object | undefined>(renderer: Renderer): Renderer {
+  if (!renderer) return renderer
+  if (!observers.has(renderer)) observers.set(renderer, observe(renderer as ComponentType))
+  return observers.get(renderer) as Renderer
+}
+
+/** A renderer whose code comes with its first widget. Nobody could make one of React's own `lazy` an observer. */
+export function lazyRenderer<Renderer extends object>(load: () => Promise<Renderer>) {
+  return lazy(async () => ({ default: observedRenderer(await load()) as ComponentType })) as unknown as Renderer
+}
