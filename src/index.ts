@@ -1,3 +1,3 @@
 import { registerRootComponents } from './shell/rootComponents'
 
-registerRootComponents()
+registerRootComponents(() => import('./app/shop'))

@@ -1,3 +1,4 @@
+import '../../src/app/renderers'
 import { renderers } from '../../src/layout/container/renderers'
 import { WidgetContainer, type WidgetContainerProps } from '../../src/layout/container/WidgetContainer'
 import { StyleSheet, View } from '../../src/toolkit'

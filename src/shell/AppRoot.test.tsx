@@ -23,7 +23,7 @@ async function start(sourceChannel = PHONE) {
   const splashScreen = { show: vi.fn(), hide: vi.fn() }
   const host = { sourceChannel, triggerAction: 'triggerAction', viewWillAppear: 'appear' }
   Object.assign(NativeModules, { SplashScreen: splashScreen, DEZoduROR: host as Partial<HostModule> })
-  const { AppRoot } = await import('./AppRoot')
+  const { AppRoot } = await import('../app/shop')
   const { RootFrame } = await import('../toolkit/roots')
   const { deviceEvents } = await import('../toolkit/events')
   const { container } = render(

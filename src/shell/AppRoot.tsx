@@ -1,6 +1,3 @@
-import './globalSetup'
-import './injectorSetup'
-import './rootStores'
 import { Component, useEffect } from 'react'
 import { isFridge } from '../foundation/bridge/callHost'
 import { EventNames } from '../foundation/bridge/EventNames'

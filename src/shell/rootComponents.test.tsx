@@ -28,7 +28,7 @@ test('a root draws once it is known who is signed in, and then hears the announc
       resolve()
     }
   })
-  registerRootComponents()
+  registerRootComponents(() => import('./AppRoot'))
   render(<View testID="phone" />)
   const place = screen.getByTestId('phone')
   const root = await act(async () => openRoot('RodizEdez_Home', place, { identifier: 'view-1' }))

@@ -1,6 +1,7 @@
 import { Component, type ComponentType } from 'react'
 import { LoginInjector } from '../foundation/inject/points'
 import { InvalidLayout } from '../kit/status/InvalidLayout'
+import { ErrorBoundary } from '../toolkit/ErrorBoundary'
 import { drawAtOnce, registerRoot } from '../toolkit/roots'
 // Hears from the start which view the shopper sees.
 import './frontView'
@@ -19,14 +20,22 @@ export const rootNames = [
   'RodizEdez_Mine'
 ] as const
 
+type ShopRoot = ComponentType<{ app?: string }>
+type ShopLoader = () => Promise<{ AppRoot: ShopRoot }>
+
 interface RootState {
-  AppRoot?: ComponentType<{ app?: string }>
+  AppRoot?: ShopRoot
   /** The network broke while the shop was loading. */
   isCutOff?: boolean
 }
 
+/** For what goes wrong outside a screen or a modal, which catch their own errors. */
+const renderFailure = (retry: () => void) => (
+  <InvalidLayout status="httpError" contentConf={{ httpError: () => ({ onBtnPress: retry }) }} />
+)
+
 /** Draws nothing until it is known who is signed in. */
-class Root extends Component<{ app?: string }, RootState> {
+class Root extends Component<{ app?: string; loadShop: ShopLoader }, RootState> {
   override state: RootState = {}
 
   override componentDidMount() {
@@ -35,14 +44,19 @@ class Root extends Component<{ app?: string }, RootState> {
 
   override render() {
     const { AppRoot, isCutOff } = this.state
-    if (AppRoot) return <AppRoot {...this.props} />
-    return isCutOff && <InvalidLayout status="noNetwork" contentConf={this.retry} />
+    const { loadShop: _loadShop, ...fromHost } = this.props
+    if (!AppRoot) return isCutOff && <InvalidLayout status="noNetwork" contentConf={this.retry} />
+    return (
+      <ErrorBoundary fallback={renderFailure}>
+        <AppRoot {...fromHost} />
+      </ErrorBoundary>
+    )
   }
 
   private readonly start = async () => {
     this.setState({ isCutOff: false })
     try {
-      const { AppRoot } = await import('./AppRoot')
+      const { AppRoot } = await this.props.loadShop()
       // The answer is announced right after its callers have run. Stores and pages wait for that first announcement, so
       // they must be there by then.
       loginStore.checkLogin({ callBack: () => drawAtOnce(() => this.setState({ AppRoot })) })
@@ -55,10 +69,10 @@ class Root extends Component<{ app?: string }, RootState> {
   private readonly retry = { noNetwork: () => ({ onBtnPress: this.start }) }
 }
 
-export function registerRootComponents() {
+export function registerRootComponents(loadShop: ShopLoader) {
   LoginInjector.inject(loginStateManager)
   for (const name of rootNames) {
     const app = name === 'RodizEdez' ? undefined : name
-    registerRoot(name, (props: object) => <Root app={app} {...props} />)
+    registerRoot(name, (props: object) => <Root app={app} {...props} loadShop={loadShop} />)
   }
 }

@@ -246,7 +246,7 @@ test('a share carries the shop’s own facts, and the caller’s over them', asy
   ])
 })
 
-test.each(['./callHost', './handOver', './NativeInterface', '../../shell/statistics/statisticsReporter'])(
+test.each(['./callHost', './leaveShop', './NativeInterface', '../../shell/statistics/statisticsReporter'])(
   'the bridge is complete whichever file asks for it first: %s',
   async (file) => {
     vi.resetModules()

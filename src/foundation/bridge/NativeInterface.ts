@@ -1,7 +1,8 @@
 import { shopView } from './callHost'
-import { goToLoginPage, runForUser } from './handOver'
+import { reportEventNew } from './hostAnalytics'
 import { hostPages } from './hostPages'
 import { hostServices } from './hostServices'
+import { goToLoginPage, runForUser } from './loginGate'
 
 export { RUNTIME_ENV } from '../net/runtimeEnv'
 export { WECHAT_ENV } from './hostServices'
@@ -22,6 +23,7 @@ export const NativeInterface = {
   getPureRN: () => shopView.isStandAlone,
   goToLoginPage,
   __loginAdapter: runForUser,
+  reportEventNew,
   ...hostServices,
   ...hostPages
 }

@@ -5,7 +5,8 @@ import type { ActionInfo } from '../types'
 import { type Ability, AbilityId } from './AbilityId'
 import { AbilityTable } from './AbilityTable'
 import { callHost, isFridge, runHostCall, say, sayNotOffered, sayUsePhone, shopView } from './callHost'
-import { leaveShop, runForUser } from './handOver'
+import { leaveShop } from './leaveShop'
+import { runForUser } from './loginGate'
 import { navigation } from './navigation'
 
 /** Host calls that need no more than the view from which they are made. */

@@ -65,13 +65,6 @@ export const hostServices = {
   getSignData: async (text: string) =>
     read(AbilityId.GET_SIGN_FROM_NATIVE, (host, identifier) => host.getSignData(identifier, text), null),
 
-  reportEventNew: (payload: object, flag = false) =>
-    callHost(
-      AbilityId.CALL_REPORT_EVENT,
-      () => NativeModules.RADivuzuridORO.reportEventV2(JSON.stringify(payload), flag),
-      nothing
-    ),
-
   wechatPay(
     partnerid: string,
     prepayid: string,

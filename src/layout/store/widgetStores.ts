@@ -32,8 +32,8 @@ export interface DeviceWidgetStore {
 }
 
 /**
- * The stores of single kinds of widgets that a layout page feeds. A subsystem adds a line for each that it delivers; the
- * page does without the others.
+ * The stores of single kinds of widgets that a layout page feeds. `app/widgetStores.ts` hands down those that
+ * subsystems deliver; the page does without the others.
  */
 export const widgetStores: {
   CouponUnlimitedStore?: new () => CouponUnlimitedStore

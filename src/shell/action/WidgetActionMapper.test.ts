@@ -1,3 +1,4 @@
+import '../../app/couponReceiver'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AbstractHint, AbstractHttp, HintInjector, HttpInjector } from '../../foundation/inject/points'
 import type { ActionInfo, FetchRequest, WidgetLink } from '../../foundation/types'

@@ -55,6 +55,9 @@ function readLink(link: WidgetLink): ActionInfo | undefined {
 
 /** Carries out what the server configures behind a banner, a popup or an icon, and finished actions alike. */
 export class WidgetActionMapper {
+  /** `app/couponReceiver.ts` hands it down at start. */
+  static loadCouponReceiver?: () => Promise<CouponReceiver>
+
   private couponListStore?: CouponReceiver
 
   constructor(private readonly owner?: Owner) {}
@@ -86,9 +89,12 @@ export class WidgetActionMapper {
   private async receiveCoupon(id: number) {
     const answer = await loginStore.checkLogin({ autoPull: true })
     if (!answer?.isLogin) return
-    const loaded = await import('../../coupons/lists/CouponListStore').catch(console.debug)
-    if (!loaded) return Toast.show('网络异常，请重试或联系客服')
-    this.couponListStore ??= new loaded.CouponListStore()
+    try {
+      this.couponListStore ??= await WidgetActionMapper.loadCouponReceiver?.()
+    } catch (error) {
+      console.debug(error)
+    }
+    if (!this.couponListStore) return Toast.show('网络异常，请重试或联系客服')
     await this.couponListStore.earnCoupon(id)
   }
 }

@@ -191,7 +191,7 @@ class IdentityStore extends PortableBaseStore {
     })
     const { code, result } = reply?.mobBaseRes ?? {}
     const answer = code === 100 && Boolean(result)
-    if (userCode === this.userCode) storage?.set({ key, content: answer, during: 180 * DAY })
+    if (userCode === this.userCode) injected.storage.set({ key, content: answer, during: 180 * DAY })
     return answer
   }
 }

@@ -1,8 +1,4 @@
-import { scenes as storefront } from '../../storefront/scenes'
-import { scenes as shell } from '../scenes'
+import type { ScenePages } from './sceneTable'
 
-/** The pages of all subsystems, one line for each. */
-export const scenePages = {
-  ...shell,
-  ...storefront
-}
+/** The pages of all subsystems. `app/scenePages.ts` hands them down at start. */
+export const scenePages: ScenePages = {}

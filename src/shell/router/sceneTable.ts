@@ -132,11 +132,9 @@ export interface SceneEntry {
   params: SceneFacts & { identifier?: string }
 }
 
-const pages: ScenePages = scenePages
-
 const sceneEntry = (key: SceneKey, params: SceneEntry['params']): SceneEntry => ({
   key,
-  load: pages[key] ?? (() => import('../pages/ComingSoonPage')),
+  load: scenePages[key] ?? (() => import('../pages/ComingSoonPage')),
   params
 })
 

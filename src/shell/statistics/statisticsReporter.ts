@@ -1,4 +1,4 @@
-import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { reportEventNew } from '../../foundation/bridge/hostAnalytics'
 import { AdMarkUtil } from './AdMarkUtil'
 import { CrmIdUtil } from './CrmIdUtil'
 
@@ -75,7 +75,7 @@ export const statisticsReporter = {
     // Whatever is wrong with a statistic, the shopper's press goes on.
     try {
       console.debug(JSON.stringify(payload))
-      NativeInterface.reportEventNew(payload, true)
+      reportEventNew(payload, true)
     } catch (error) {
       console.warn(error)
     }

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { getPt, Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
+import { bannerColor } from '../../kit/swipers/bannerColor'
 import overlay from '../../sources/banner-ground.svg'
 import { Animated, type AnimatedValue, Image, StyleSheet, View } from '../../toolkit'
 import { type Banner, BannerSwiper, type BannerSwiperProps } from './BannerSwiper'
-import { bannerColor } from './bannerColor'
 
 export interface BannerWidgetProps<Item extends Banner>
   extends Omit<BannerSwiperProps<Item>, 'items' | 'onChange' | 'onScroll'> {

@@ -1,11 +1,11 @@
 import { render } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { withBannerColor } from '../../kit/status/BannerRefreshHeader'
 import { RefreshHeader } from '../../kit/status/RefreshHeader'
 import { Animated } from '../../toolkit'
 import type { Banner } from './BannerSwiper'
 import { BannerWidget, type BannerWidgetProps } from './BannerWidget'
 import { LayoutBannerWidget } from './LayoutBannerWidget'
-import { withBannerColor } from './withBannerColor'
 
 const BannerHeader = withBannerColor(RefreshHeader)
 const [red, green, blue] = ['rgba(255, 0, 0, 1.00)', 'rgba(0, 255, 0, 1.00)', 'rgba(0, 0, 255, 1.00)']

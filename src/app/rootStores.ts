@@ -1,7 +1,7 @@
 import { configure } from 'mobx'
 import { shoppingCartCountStore } from '../checkout/cart/shoppingCartCountStore'
 import { codeStore } from '../foundation/stores/codeStore'
-import { identityStore } from './identity/identityStore'
+import { identityStore } from '../shell/identity/identityStore'
 
 /**
  * What several screens read. All of them exist before it is announced who is signed in, because they listen for that.

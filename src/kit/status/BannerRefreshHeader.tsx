@@ -1,6 +1,6 @@
-import type { RefreshHeader, RefreshHeaderProps } from '../../kit/status/RefreshHeader'
 import type { AnimatedNumber } from '../../toolkit'
-import { bannerColor } from './bannerColor'
+import { bannerColor } from '../swipers/bannerColor'
+import { RefreshHeader, type RefreshHeaderProps } from './RefreshHeader'
 
 export interface BannerColorProps {
   /** Where the banners stand while they are swiped. */
@@ -18,3 +18,5 @@ export const withBannerColor = (Header: typeof RefreshHeader) =>
       return [...super.containerStyle, { backgroundColor: bannerColor(bgColorArr, animtor) }]
     }
   }
+
+export const BannerRefreshHeader = withBannerColor(RefreshHeader)

@@ -1,0 +1,2 @@
+export { WidgetHandler } from '../layout/model/WidgetHandler'
+export { WidgetVisibleHandler } from '../layout/model/WidgetVisibleHandler'

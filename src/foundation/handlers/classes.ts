@@ -1,2 +1,0 @@
-export { WidgetHandler } from '../../layout/model/WidgetHandler'
-export { WidgetVisibleHandler } from '../../layout/model/WidgetVisibleHandler'

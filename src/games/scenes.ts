@@ -1,0 +1,3 @@
+import type { ScenePages } from '../shell/router/sceneTable'
+
+export const scenes = {} satisfies ScenePages
