@@ -1,17 +1,23 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
 import { services } from './simulator/services/vitePlugin.ts'
+import { describeFirstScreen, groups } from './tools/chunks.ts'
 
 process.env.TZ = 'Asia/Shanghai'
 
 export default defineConfig({
-  plugins: [react(), services()],
+  plugins: [react(), services(), describeFirstScreen()],
   resolve: { alias: { 'react-native': 'react-native-web' } },
   build: {
     target: 'es2022',
     // Stand-ins for pictures of the content server stay files with an address, as those have.
     assetsInlineLimit: (file) => (file.includes('/sources/content/') ? false : undefined),
-    rolldownOptions: { input: { desk: 'index.html', phone: 'phone.html' } }
+    rolldownOptions: {
+      input: { desk: 'index.html', phone: 'phone.html' },
+      // A constant is written where it is used, so the click keys of later screens stay out of the first one's file.
+      optimization: { inlineConst: { mode: 'all' } },
+      output: { codeSplitting: { groups } }
+    }
   },
   test: {
     environment: 'happy-dom',

@@ -1,5 +1,15 @@
-import embla, { type EmblaCarouselType } from 'embla-carousel'
-import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
+import type { EmblaCarouselType } from 'embla-carousel'
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState
+} from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 export interface PagerProps {
@@ -34,6 +44,41 @@ export interface PagerProps {
 export interface PagerRef {
   scrollTo(page: number, animated?: boolean): void
   setScrollEnabled(enabled: boolean): void
+}
+
+type Library = typeof import('embla-carousel').default
+
+let library: Library | undefined
+let loading: Promise<void> | undefined
+
+/** An effect that needs the library. That comes after the first pager has been drawn: the first screen doesn't wait for it. */
+function withLibrary(effect: (embla: Library) => (() => void) | undefined) {
+  if (library) return effect(library)
+  loading ??= import('embla-carousel').then(
+    (loaded) => {
+      library = loaded.default
+    },
+    () => {
+      loading = undefined
+    }
+  )
+  let isOver = false
+  let undo: (() => void) | undefined
+  loading.then(() => {
+    if (library && !isOver) undo = effect(library)
+  })
+  return () => {
+    isOver = true
+    undo?.()
+  }
+}
+
+/** Brings a page into view while the library isn't there to slide to it. */
+function jumpTo(root: unknown, page: number) {
+  const pages = (root as HTMLElement).firstElementChild as HTMLElement
+  const target = pages.children[page] as HTMLElement | undefined
+  if (target) pages.style.transform = `translate(${-target.offsetLeft}px, ${-target.offsetTop}px)`
+  return Boolean(target)
 }
 
 /** Where the pages stand, and how far it is from one to the next. */
@@ -101,8 +146,18 @@ export function Pager(props: PagerProps) {
     isLocked.current = !scrollEnabled
   }, [scrollEnabled])
 
+  const choose = useCallback((page: number) => {
+    if (page === shown.current) return
+    shown.current = page
+    setChosen(page)
+    latest.current.onPageSelected?.(page)
+  }, [])
+
   useImperativeHandle(ref, () => ({
-    scrollTo: (page, animated = true) => pager.current?.scrollTo(page, !animated),
+    scrollTo: (page, animated = true) => {
+      if (pager.current) pager.current.scrollTo(page, !animated)
+      else if (jumpTo(root.current, page)) choose(page)
+    },
     setScrollEnabled: (enabled) => {
       isLocked.current = !enabled
     }
@@ -110,37 +165,34 @@ export function Pager(props: PagerProps) {
 
   const axis = vertical ? 'y' : 'x'
   useEffect(() => {
-    const api = embla(root.current as unknown as HTMLElement, {
-      axis,
-      loop,
-      align,
-      containScroll: false,
-      startIndex: shown.current,
-      watchDrag: (self, event) => !isLocked.current && isOwnFinger(self, event, axis)
-    })
-    pager.current = api
-    const select = () => {
-      const page = api.selectedScrollSnap()
-      if (page === shown.current) return
-      shown.current = page
-      setChosen(page)
-      latest.current.onPageSelected?.(page)
-    }
-    const shape = () => shapePages(api, latest.current)
-    api.on('select', select).on('reInit', select).on('reInit', shape)
-    api.on('scroll', () => {
-      const { position, pageSize: size } = placeOf(api)
+    if (!library && shown.current) jumpTo(root.current, shown.current)
+    return withLibrary((embla) => {
+      const api = embla(root.current as unknown as HTMLElement, {
+        axis,
+        loop,
+        align,
+        containScroll: false,
+        startIndex: shown.current,
+        watchDrag: (self, event) => !isLocked.current && isOwnFinger(self, event, axis)
+      })
+      pager.current = api
+      const select = () => choose(api.selectedScrollSnap())
+      const shape = () => shapePages(api, latest.current)
+      api.on('select', select).on('reInit', select).on('reInit', shape)
+      api.on('scroll', () => {
+        const { position, pageSize: size } = placeOf(api)
+        shape()
+        latest.current.onPageScroll?.(position, size)
+      })
+      api.on('pointerDown', () => latest.current.onDragStart?.()).on('pointerUp', () => latest.current.onDragEnd?.())
       shape()
-      latest.current.onPageScroll?.(position, size)
+      return () => api.destroy()
     })
-    api.on('pointerDown', () => latest.current.onDragStart?.()).on('pointerUp', () => latest.current.onDragEnd?.())
-    shape()
-    return () => api.destroy()
-  }, [axis, loop, align])
+  }, [axis, loop, align, choose])
 
   // Each of the first three makes a new pager.
   useEffect(() => {
-    if (pager.current && autoplay) return startAutoplay(pager.current, autoplay)
+    if (autoplay) return withLibrary(() => pager.current && startAutoplay(pager.current, autoplay))
   }, [axis, loop, align, autoplay])
 
   // Each call makes new elements, which would draw all pages anew.
