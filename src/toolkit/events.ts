@@ -23,7 +23,14 @@ export class EventChannel {
   }
 
   emit(name: string, payload?: unknown) {
-    for (const listener of this.listeners.get(name) ?? []) (listener as (payload: unknown) => void)(payload)
+    for (const listener of this.listeners.get(name) ?? []) {
+      try {
+        listener(payload as never)
+      } catch (error) {
+        // All views share the channel: a page that fails must not keep the event from the others.
+        console.error(error)
+      }
+    }
   }
 }
 

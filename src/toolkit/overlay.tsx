@@ -10,6 +10,7 @@ import {
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { getShowingRoot, onBackKey } from './backKey'
+import { ErrorBoundary } from './ErrorBoundary'
 import { useModalFocus } from './modalFocus'
 
 /** The shop view that a component is drawn in, and its layer above every screen. */
@@ -96,6 +97,8 @@ function setOverlays(next: OpenOverlay[]) {
   for (const listener of listeners) listener()
 }
 
+const closeOverlay = (id: number) => setOverlays(overlays.filter((overlay) => overlay.id !== id))
+
 const subscribe = (listener: () => void) => {
   listeners.add(listener)
   return () => listeners.delete(listener)
@@ -108,7 +111,7 @@ export function openOverlay(element: ReactNode) {
   return {
     update: (next: ReactNode) =>
       setOverlays(overlays.map((overlay) => (overlay.id === id ? { ...overlay, element: next } : overlay))),
-    close: () => setOverlays(overlays.filter((overlay) => overlay.id !== id))
+    close: () => closeOverlay(id)
   }
 }
 
@@ -119,7 +122,7 @@ export function OverlayOutlet() {
     .filter((overlay) => overlay.root === root)
     .map((overlay) => (
       <ModalWindow key={overlay.id} transparent>
-        {overlay.element}
+        <ErrorBoundary onError={() => closeOverlay(overlay.id)}>{overlay.element}</ErrorBoundary>
       </ModalWindow>
     ))
 }

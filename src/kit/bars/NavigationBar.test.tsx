@@ -52,3 +52,14 @@ test('an action of the screen takes the place of going back, and the loading ove
   expect([onLeftPress.mock.calls.length, pop.mock.calls.length]).toEqual([1, 0])
   expect(hideGlobalLoading).toHaveBeenCalledWith(true)
 })
+
+test('a screen with a left side of its own can call the whole press, or only the way back', () => {
+  const pop = vi.spyOn(NavigationHelper, 'pop').mockReturnValue(undefined)
+  const [bar, onLeftPress] = [createRef<NavigationBar>(), vi.fn()]
+  render(<NavigationBar ref={bar} leftButton={() => <Text>关闭</Text>} onLeftPress={onLeftPress} />)
+  const calls = () => [vi.mocked(hideGlobalLoading), onLeftPress, pop].map(({ mock }) => mock.calls.length)
+  bar.current?.onPressLeft()
+  expect(calls()).toEqual([1, 1, 0])
+  bar.current?._defaultPressLeft()
+  expect(calls()).toEqual([1, 1, 1])
+})

@@ -43,18 +43,21 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
 
   setLoading = (loading = false) => this.setState(({ loads }) => ({ loads: Math.max(0, loads + (loading ? 1 : -1)) }))
 
-  private readonly pressLeft = () => {
+  /** All that a press on the back button does, for a screen that draws a button of its own. */
+  readonly onPressLeft = () => {
     hideGlobalLoading(true)
-    const { onLeftPress = goBack } = this.props
+    const { onLeftPress = this._defaultPressLeft } = this.props
     onLeftPress()
   }
+
+  readonly _defaultPressLeft = goBack
 
   private renderLeft(color: ReturnType<typeof barColor>) {
     const { leftButton, needLeftButton = true } = this.props
     if (typeof leftButton === 'function') return leftButton()
     if (leftButton || !needLeftButton) return <View style={styles.side}>{leftButton}</View>
     return (
-      <TouchableOpacity style={styles.side} hitSlop={backReach} accessibilityLabel="返回" onPress={this.pressLeft}>
+      <TouchableOpacity style={styles.side} hitSlop={backReach} accessibilityLabel="返回" onPress={this.onPressLeft}>
         <Animated.Image source={backArrow} resizeMode="contain" style={[styles.arrow, { tintColor: color }]} />
       </TouchableOpacity>
     )

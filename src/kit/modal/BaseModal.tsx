@@ -1,3 +1,4 @@
+import { Observer } from 'mobx-react'
 import { Component, type ComponentType, type ReactNode } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import {
@@ -11,6 +12,7 @@ import {
   TouchableWithoutFeedback
 } from '../../toolkit'
 import { device } from '../../toolkit/device'
+import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 
 export type ContentPosition = 'top' | 'center' | 'bottom'
 
@@ -142,7 +144,10 @@ export class BaseModal<Props = object, State = object> extends Component<
             hasAnimated && { transform: [{ translateY: shift }] }
           ]}
         >
-          {this.renderModalContent()}
+          <ErrorBoundary onError={() => this.hide()}>
+            {/* A boundary catches only what a component below it throws. */}
+            <Observer>{() => <>{this.renderModalContent()}</>}</Observer>
+          </ErrorBoundary>
         </Animated.View>
       </Window>
     )

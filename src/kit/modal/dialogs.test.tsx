@@ -116,3 +116,20 @@ test('a message dialog takes its buttons with each call', () => {
   fireEvent.click(screen.getByText('确认'))
   expect(screen.queryByText('删除？')).toBeNull()
 })
+
+test('a modal that throws closes, tells its owner and can be opened again', () => {
+  class Price extends BaseModal<{ price?: number }> {
+    override renderModalContent() {
+      return <Text>{(this.props.price as number).toFixed(2)}</Text>
+    }
+  }
+  const log = vi.spyOn(console, 'error').mockReturnValue(undefined)
+  const [modal, onDismiss] = [createRef<Price>(), vi.fn()]
+  const { rerender } = render(<Price ref={modal} onDismiss={onDismiss} />)
+  act(() => modal.current?.show())
+  expect([screen.queryByRole('dialog'), onDismiss.mock.calls]).toEqual([null, dismissed(false)])
+  expect(log).toHaveBeenCalled()
+  rerender(<Price ref={modal} price={5} />)
+  act(() => modal.current?.show())
+  screen.getByText('5.00')
+})

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { Animated, Easing, ModalWindow, StyleSheet, TouchableWithoutFeedback } from '../../toolkit'
+import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { keyboard } from '../../toolkit/keyboard'
 import { installWithView } from '../frontView'
 import { BottomAlertBox } from './BottomAlertBox'
@@ -65,7 +66,7 @@ export class GlobalModal extends Component<{ identifier?: string }, GlobalModalS
             pointerEvents="box-none"
             style={[styles.content, place, { transform: [{ translateY: shift }] }]}
           >
-            {content}
+            <ErrorBoundary onError={this.hide}>{content}</ErrorBoundary>
           </Animated.View>
         </Animated.View>
       </ModalWindow>

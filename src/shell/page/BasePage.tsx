@@ -5,6 +5,7 @@ import { type AppStateName, appState } from '../../toolkit/appState'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
 import { isCovered } from '../frontView'
+import { NavigationHelper } from '../router/NavigationHelper'
 import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from './PageLifeComponent'
 
 /** What every page gets besides its own parameters. */
@@ -46,6 +47,18 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   private styleWhenHidden?: StatusBarStyle
   private subscriptions: Subscription[] = []
 
+  /**
+   * Whether the shopper is still here. An answer that comes late asks this before it opens or leaves a screen; `onHide`
+   * would tell too late, when the next screen has slid in.
+   */
+  get isOnTop() {
+    if (!this.isOriginalShow || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return false
+    const { routeKey } = this.props
+    // A page that stands as a tab inside another has no place of its own in the stack.
+    if (!routeKey) return globalThis.currentPageTimeStamp === this.pageTimeStamp
+    return NavigationHelper.router?.top?.key === routeKey
+  }
+
   override componentDidMount() {
     if (this.props.identifier) this.identifier = this.props.identifier
     // A page whose code took long may come to a view that the shopper has left. It begins when they are back.
@@ -59,7 +72,12 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   }
 
   override componentWillUnmount() {
-    if (this.prePageLife !== PageLifeEnums.INIT) this.onUnLoad()
+    try {
+      if (this.prePageLife !== PageLifeEnums.INIT) this.onUnLoad()
+    } catch (error) {
+      // The screen's error boundary goes with it, so this would take down the screens that stay.
+      console.error(error)
+    }
     for (const subscription of this.subscriptions) subscription.remove()
   }
 

@@ -1,8 +1,6 @@
-import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { InvalidLayout } from '../../kit/status/InvalidLayout'
-import { StyleSheet, View } from '../../toolkit'
 import { statusBar } from '../../toolkit/StatusBar'
 import { BasePage } from '../page/BasePage'
+import { FailedScreen } from './FailedScreen'
 
 /** Stands where the network broke while a screen's code was loading, until the next attempt has ended. */
 export class UnloadedPage extends BasePage<{ onRetry: () => void }> {
@@ -13,15 +11,6 @@ export class UnloadedPage extends BasePage<{ onRetry: () => void }> {
   }
 
   override renderPageContent() {
-    return (
-      <View style={styles.page}>
-        <NavigationBar needLeftButton={this.isPureRN} />
-        <InvalidLayout status="noNetwork" contentConf={this.retry} />
-      </View>
-    )
+    return <FailedScreen status="noNetwork" canGoBack={this.isPureRN} onRetry={this.props.onRetry} />
   }
-
-  private readonly retry = { noNetwork: () => ({ onBtnPress: this.props.onRetry }) }
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -17,10 +17,26 @@ import { NavigationHelper } from './NavigationHelper'
 import type { SceneKey } from './sceneTable'
 
 /** Every screen of these stories, but for the invisible ones. */
-class Page extends BasePage<{ name?: string }> {
+class Page extends BasePage<{ name?: string; onStep?: (step: string) => void }> {
   override onLoad() {
     pageNames.set(this.pageTimeStamp, this.props.routeKey?.split('Page')[0] ?? '')
+    pages.push(this)
     super.onLoad()
+  }
+
+  override onHide() {
+    super.onHide()
+    this.props.onStep?.('hide')
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.props.onStep?.('unload')
+  }
+
+  override renderPageContent() {
+    this.props.onStep?.('draw')
+    return this.props.name
   }
 }
 
@@ -38,6 +54,7 @@ vi.mock('./scenePages', () => {
 })
 
 const pageNames = new Map<number, string>()
+let pages: Page[] = []
 let told: string[] = []
 const heard = () => told.splice(0).join(', ')
 let slides: Animation[] = []
@@ -59,6 +76,7 @@ beforeEach(() => {
     // The stand-in for a screen that didn't load has no story of its own.
     if (pageNames.has(time)) told.push(`${pageNames.get(time)} ${type}`)
   })
+  pages = []
   told = []
   slides = []
 })
@@ -127,6 +145,13 @@ test('a screen gets records and functions as they are, and an impatient second p
   expect(stack()).toBe('EntryPage SpecialPage')
   expect(topParams()?.onChosen).toBe(params.onChosen)
   expect(topParams()?.address).toBe(params.address)
+})
+
+test('two openings of one screen with other parameters both take effect', async () => {
+  await start()
+  for (const layoutId of [1, 2]) NavigationHelper.open('SpecialPage', { layoutId })
+  await arrive()
+  expect(NavigationHelper.router?.navigation.routes.map(({ params }) => params.layoutId)).toEqual([undefined, 1, 2])
 })
 
 test.each([
@@ -310,4 +335,130 @@ test('after a login check the page on top hears that it appears', async () => {
   deviceEvents.emit(EventNames.CHECK_LOGIN_STATE_RESULT, {})
   expect(appeared).toEqual([{ topRouteName: NavigationHelper.router?.top?.key }])
   subscription.remove()
+})
+
+test.each<[string, SceneKey[], () => void, string]>([
+  ['the back key on the first page', [], pressBackKey, 'EntryPage'],
+  ['the back key', ['SpecialPage'], pressBackKey, 'EntryPage SpecialPage'],
+  ['a return further down', ['SpecialPage'], () => NavigationHelper.popTo('EntryPage'), 'EntryPage']
+])('%s gives up a screen that still loads, and the next one does not wait for it', async (_name, below, back, left) => {
+  const closeView = vi.spyOn(NativeInterface, 'closeRN').mockReturnValue(undefined)
+  await start()
+  for (const sceneKey of below) await open(sceneKey)
+  network.delay = 5000
+  NavigationHelper.open('DetailsPage')
+  await act(() => vi.advanceTimersByTimeAsync(400))
+  network.delay = 0
+  act(() => back())
+  await arrive()
+  expect([stack(), screen.queryByRole('status'), closeView.mock.calls]).toEqual([left, null, []])
+  await open('ShoppingCartPage')
+  expect(stack()).toBe(`${left} ShoppingCartPage`)
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  expect(stack()).toBe(`${left} ShoppingCartPage`)
+})
+
+test.each(['reset', 'replace'])(
+  'a page that comes by a %s and is covered in the same turn hides, and shows later',
+  async (type) => {
+    await start()
+    heard()
+    await act(async () => {
+      NavigationHelper.open('HomePage', { type })
+      NavigationHelper.open('DetailsPage')
+      await vi.advanceTimersByTimeAsync(20)
+    })
+    await arrive()
+    expect(heard()).toBe(
+      'Home onLoad, Home onShow, show-tab-index, Entry onUnLoad, ' +
+        'Details onLoad, Details onShow, hide-tab-index, show-productdetails, Home onHide'
+    )
+    pressBackKey()
+    await arrive()
+    expect(heard()).toContain('Home onLaterShow')
+  }
+)
+
+test.each([
+  ['an opening', () => NavigationHelper.open('HomePage'), 'show-shoppingcart hide-shoppingcart show-tab-index'],
+  ['another return', () => NavigationHelper.pop(), 'show-tab-index']
+])('a return and %s in one turn report the hide of the page that was left', async (_name, next, reports) => {
+  await start()
+  for (const sceneKey of ['HomePage', 'ShoppingCartPage', 'DetailsPage'] as const) await open(sceneKey)
+  heard()
+  await act(async () => {
+    NavigationHelper.pop()
+    next()
+    await vi.advanceTimersByTimeAsync(20)
+  })
+  await arrive()
+  expect(told.filter((line) => /^(show|hide)-/.test(line)).join(' ')).toBe(`hide-productdetails ${reports}`)
+  expect(pages.filter((page) => page.prePageLife.endsWith('Show'))).toEqual(pages.filter((page) => page.isOnTop))
+})
+
+test('a page is on top until the moment when another screen or the host covers it, or it is left', async () => {
+  const onTop = () => pages.filter((page) => page.isOnTop).map((page) => pageNames.get(page.pageTimeStamp))
+  await start()
+  NavigationHelper.open('DetailsPage')
+  await wait()
+  expect(onTop()).toEqual(['Details'])
+  await arrive()
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'view-1' })
+  expect(onTop()).toEqual([])
+  deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'view-1' })
+  expect(onTop()).toEqual(['Details'])
+  act(() => NavigationHelper.pop())
+  expect(onTop()).toEqual(['Entry'])
+})
+
+/** Parameters of a page that throws at one of its steps until it is mended. */
+function breakAt(brokenStep: string) {
+  const error = new Error(`failed at ${brokenStep}`)
+  const log = vi.spyOn(console, 'error').mockReturnValue(undefined)
+  const fault = { isMended: false, isReported: () => log.mock.calls.flat().includes(error) }
+  const onStep = (step: string) => {
+    if (step === brokenStep && !fault.isMended) throw error
+  }
+  return { fault, params: { name: '商品', onStep } }
+}
+
+test('a screen that throws says so under the plain bar, can be left, and comes on a retry', async () => {
+  const { fault, params } = breakAt('draw')
+  await start()
+  await open('HomePage', { name: '首页' })
+  await open('DetailsPage', params)
+  expect(fault.isReported()).toBe(true)
+  screen.getByText('首页')
+  heard()
+  fireEvent.click(screen.getByLabelText('返回'))
+  await arrive()
+  expect(heard()).toBe('hide-productdetails, show-tab-index, Home onShow, Home onLaterShow')
+
+  await open('DetailsPage', params)
+  fault.isMended = true
+  fireEvent.click(screen.getByText('重新加载'))
+  screen.getByText('商品')
+  expect(pages.at(-1)?.isOnTop).toBe(true)
+})
+
+test('a page that throws as it goes leaves the screens below standing', async () => {
+  const { fault, params } = breakAt('unload')
+  await start()
+  await open('HomePage', { name: '首页' })
+  await open('DetailsPage', params)
+  pressBackKey()
+  await arrive()
+  screen.getByText('首页')
+  expect(fault.isReported()).toBe(true)
+})
+
+test('a page that throws as its view is covered keeps that event from nobody else', async () => {
+  const { fault, params } = breakAt('hide')
+  await start({ identifier: 'failing' })
+  await open('DetailsPage', params)
+  const listener = vi.fn()
+  const subscription = deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, listener)
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'failing' })
+  subscription.remove()
+  expect([fault.isReported(), listener.mock.calls.length]).toEqual([true, 1])
 })

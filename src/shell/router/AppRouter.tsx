@@ -120,6 +120,7 @@ export class AppRouter extends Component<AppRouterProps> {
       <SceneRouter
         ref={this.router}
         scenes={this.scenes}
+        isTab={Boolean(this.tab)}
         isRefused={AppRouter.checkPushIntercept}
         beforeOpening={this.beforeOpening}
         onStateChange={this.handleRouter}

@@ -32,9 +32,13 @@ export class NavigationHelper {
     }
   }
 
-  /** Leaves the top screen. On the first one the shop view closes, unless the caller knows better. */
+  /**
+   * Leaves the top screen. On the first one the shop view closes, unless the caller knows better. A further screen
+   * whose code is still loading counts as the top one.
+   */
   static pop(beforePop?: () => void, onFirstScreen?: () => void) {
     const { router } = NavigationHelper
+    if (router?.cancelPush()) return
     if (router && router.navigation.routes.length > 1) {
       beforePop?.()
       router.pop()

@@ -2,12 +2,17 @@ import { Component, type ComponentType, memo, type Ref } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { setTopPage } from '../../toolkit/backKey'
+import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { beginInteraction } from '../../toolkit/interactions'
 import { RootContext } from '../../toolkit/overlay'
+import { drawAtOnce } from '../../toolkit/roots'
 import { ScreenStack } from '../../toolkit/ScreenStack'
+import { statusBar } from '../../toolkit/StatusBar'
 import type { PageProps } from '../page/BasePage'
 import type { RoutedPage } from '../page/BaseRouteWrapper'
+import { FailedScreen } from '../pages/FailedScreen'
 import { UnloadedPage } from '../pages/UnloadedPage'
+import { NavigationHelper } from './NavigationHelper'
 import type { SceneEntry } from './sceneTable'
 
 export interface Route {
@@ -35,6 +40,8 @@ export interface Opening {
 interface SceneRouterProps {
   /** The stack starts with the first one. */
   scenes: SceneEntry[]
+  /** In a tab of the host there is nothing to go back to. */
+  isTab?: boolean
   /** Whether a further screen must not open. */
   isRefused: () => Promise<boolean>
   /** Sees each opening before it takes effect, and may add parameters. Answers false to drop it. */
@@ -59,6 +66,16 @@ const PATIENCE = 300
 
 let routeCount = 0
 
+/** The same for two presses of one button, though each brings records and functions of its own. */
+function describeOpening(routeName: string, params: object) {
+  try {
+    return routeName + JSON.stringify(params)
+  } catch {
+    // Parameters may refer to each other in a circle.
+    return routeName
+  }
+}
+
 /**
  * The shop's own stack of screens. Parameters reach a screen by reference, functions and whole records included.
  */
@@ -70,7 +87,10 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   navigation: StackState = { index: -1, routes: [], isTransitioning: false }
   override state: SceneRouterState = { navigation: this.navigation }
   private readonly pages = new Map<string, RoutedPage>()
-  private readonly opening = new Set<string>()
+  /** The openings on their way. Going back starts a new set, and so abandons those of the old one. */
+  private openings = new Set<string>()
+  /** The opening whose code is on its way. */
+  private loading?: { kind: Opening['kind']; patience: ReturnType<typeof setTimeout> }
   private lastOpening = Promise.resolve()
   private endInteraction?: () => void
   private isGone = false
@@ -117,28 +137,36 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
 
   open(routeName: string, params: object = {}) {
     const scene = this.props.scenes.find(({ key }) => key === routeName)
+    const { openings } = this
+    const opening = describeOpening(routeName, params)
     // An impatient second press asks for the same screen again before it is there.
-    if (!scene || this.opening.has(routeName)) return
-    this.opening.add(routeName)
-    const { index } = this.navigation
+    if (!scene || openings.has(opening)) return
+    openings.add(opening)
     this.enqueue(async () => {
       try {
-        await this.place(scene, { ...params }, index)
+        await this.place(scene, { ...params }, () => openings === this.openings)
       } finally {
-        this.opening.delete(routeName)
+        openings.delete(opening)
       }
     })
   }
 
+  /** Gives up a screen that would lie over the top one once its code has come. Answers whether there was one. */
+  cancelPush() {
+    if (this.loading?.kind !== 'push') return false
+    this.abandonOpenings()
+    return true
+  }
+
   pop() {
-    if (this.navigation.index > 0) this.show(this.navigation.routes.slice(0, -1), 'out')
+    if (this.navigation.index > 0) this.goBackTo(this.navigation.index - 1)
   }
 
   /** Back to the newest entry of a scene. */
   popTo(routeName: string) {
     const { routes, index } = this.navigation
     const found = routes.findLastIndex((route) => route.routeName === routeName)
-    if (found >= 0 && found < index) this.show(routes.slice(0, found + 1), 'out')
+    if (found >= 0 && found < index) this.goBackTo(found)
   }
 
   /** Gives the top screen further parameters. */
@@ -163,7 +191,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
         <ScreenStack
           screens={this.drawnRoutes().map((route) => ({
             key: route.key,
-            content: <Scene route={route} pages={this.pages} />
+            content: <Scene route={route} pages={this.pages} canGoBack={!this.props.isTab} />
           }))}
           motion={motion}
           onSettled={this.settle}
@@ -186,19 +214,35 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.lastOpening = this.lastOpening.then(open).catch(console.warn)
   }
 
-  private async place(scene: SceneEntry, params: Record<string, unknown>, askedAt: number) {
+  private async place(scene: SceneEntry, params: Record<string, unknown>, isWanted: () => boolean) {
     const kind = params.type === 'replace' || params.type === 'reset' ? params.type : 'push'
-    if (kind === 'push' && (await this.props.isRefused())) return
-    const patience = setTimeout(() => this.setState({ isLoading: true }), PATIENCE)
+    if (!isWanted() || (kind === 'push' && (await this.props.isRefused())) || !isWanted()) return
+    this.loading = { kind, patience: setTimeout(() => this.setState({ isLoading: true }), PATIENCE) }
     const route = await this.routeOf(scene, params)
-    clearTimeout(patience)
-    this.setState({ isLoading: false })
-    // Whoever has gone back in the meantime took away the screen that was to be replaced.
-    if (kind === 'replace' && this.navigation.index < askedAt) return
+    if (!isWanted()) return
+    // Drawn together, two changes would pass for one. So a return of the same turn is drawn first, then this opening.
+    drawAtOnce(() => this.endLoading())
     if (!this.props.beforeOpening({ kind, routeName: scene.key, params: route.params })) return
     const { routes } = this.navigation
-    if (kind === 'push') this.show([...routes, route], 'in')
-    else this.show(kind === 'reset' ? [route] : [...routes.slice(0, -1), route])
+    const below = { push: routes, replace: routes.slice(0, -1), reset: [] }[kind]
+    drawAtOnce(() => this.show([...below, route], kind === 'push' ? 'in' : undefined))
+  }
+
+  private endLoading() {
+    clearTimeout(this.loading?.patience)
+    this.loading = undefined
+    this.setState({ isLoading: false })
+  }
+
+  private abandonOpenings() {
+    this.openings = new Set()
+    this.lastOpening = Promise.resolve()
+    this.endLoading()
+  }
+
+  private goBackTo(index: number) {
+    this.abandonOpenings()
+    this.show(this.navigation.routes.slice(0, index + 1), 'out')
   }
 
   private async routeOf({ key, load, params }: SceneEntry, given?: object): Promise<Route> {
@@ -217,11 +261,13 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   private show(routes: Route[], motion?: 'in' | 'out') {
     // The view may have closed while a screen's code was loading. A transition begun now would never end.
     if (this.isGone) return
-    const { top } = this
+    // After two returns in one turn it is still the screen on view that leaves.
+    const shown = this.state.navigation.routes.at(-1)
+    const leaving = routes.some(({ key }) => key === shown?.key) ? undefined : shown
     this.endInteraction ??= beginInteraction()
     this.navigation = { index: routes.length - 1, routes, isTransitioning: true }
     setTopPage(this.context?.id, this.top?.key)
-    this.setState({ navigation: this.navigation, motion, leaving: top && routes.includes(top) ? undefined : top })
+    this.setState({ navigation: this.navigation, motion, leaving })
   }
 
   private endTransition() {
@@ -237,12 +283,29 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   }
 }
 
+interface SceneProps {
+  route: Route
+  pages: Map<string, RoutedPage>
+  canGoBack: boolean
+}
+
 /** Drawn anew only when its own parameters change, however often screens come and go above it. */
-const Scene = memo(function Scene({ route, pages }: { route: Route; pages: Map<string, RoutedPage> }) {
+const Scene = memo(function Scene({ route, pages, canGoBack }: SceneProps) {
   const Component = route.component as ComponentType<Record<string, unknown> & { ref?: Ref<RoutedPage> }>
-  const hold = (page: RoutedPage | null) => {
+  const hold = (page: object | null) => {
     if (page) pages.set(route.key, page)
     else pages.delete(route.key)
   }
-  return <Component {...route.params} routeKey={route.key} ref={hold} />
+  const renderFailure = (retry: () => void) => (
+    <FailedScreen ref={hold} status="httpError" canGoBack={canGoBack} onRetry={retry} />
+  )
+  // The page may have left white signs, and the plain bar is light.
+  const darkenStatusBar = () => {
+    if (NavigationHelper.router?.top?.key === route.key) statusBar.setStyle('dark-content')
+  }
+  return (
+    <ErrorBoundary fallback={renderFailure} onError={darkenStatusBar}>
+      <Component {...route.params} routeKey={route.key} ref={hold} />
+    </ErrorBoundary>
+  )
 })

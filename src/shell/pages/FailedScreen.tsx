@@ -1,0 +1,28 @@
+import { Component } from 'react'
+import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { InvalidLayout } from '../../kit/status/InvalidLayout'
+import { StyleSheet, View } from '../../toolkit'
+
+interface FailedScreenProps {
+  status: 'noNetwork' | 'httpError'
+  canGoBack: boolean
+  onRetry: () => void
+}
+
+/**
+ * The plain bar over the error view, in place of a screen. It is no `BasePage`: a screen may fail while it is covered,
+ * and a page that begins takes itself for the current one.
+ */
+export class FailedScreen extends Component<FailedScreenProps> {
+  override render() {
+    const { status, canGoBack, onRetry } = this.props
+    return (
+      <View style={styles.page}>
+        <NavigationBar needLeftButton={canGoBack} />
+        <InvalidLayout status={status} contentConf={{ httpError: () => ({ onBtnPress: onRetry }) }} />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })
