@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Price } from '../../src/kit/cards/Price'
 import { ProductItemCard } from '../../src/kit/cards/ProductItemCard'
 import { ServiceGuaranteeStrip } from '../../src/kit/cards/ServiceGuaranteeStrip'
 import { Toast } from '../../src/shell/overlay/Toast'
@@ -35,6 +36,14 @@ function CardWithButton() {
 }
 
 export default {
+  'Price: plain, with a small sign, with small decimals, struck through': () => (
+    <View style={styles.strips}>
+      <Price value={0} />
+      <Price value="5999.00" size={40} signSize={24} label="到手 " />
+      <Price value={129.9} size={56} signSize={28} decimalSize={28} sign="￥" />
+      <Price value={6499} size={24} isStruck />
+    </View>
+  ),
   'ProductItemCard: newcomer price, member price with a button, sold out, without a picture': () => (
     <View>
       <ProductItemCard {...fridge} priceTag="新人价" showPlusLabel showPlusUpgradeMessage />

@@ -17,6 +17,7 @@ import {
 } from '../../toolkit'
 import { CenterTouchable } from '../controls/CenterTouchable'
 import { BaseImage } from '../images/BaseImage'
+import { Price } from './Price'
 
 interface PictureProps {
   image?: ImageSource
@@ -104,17 +105,15 @@ function Title({ disabled, ...props }: TitleProps & Pick<PictureProps, 'disabled
   )
 }
 
-function Price({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceStyle }: PriceProps) {
+function Prices({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceStyle }: PriceProps) {
   const tag = (priceTag && newcomerTag) || (showPlusLabel && plusTag)
   return (
     <View style={styles.prices}>
       <View style={styles.priceLine}>
-        <Text style={styles.currency}>
-          ¥<Text style={[styles.price, itemPriceStyle]}>{price}</Text>
-        </Text>
+        <Price value={price} size={30} signSize={20} style={styles.price} figureStyle={itemPriceStyle} />
         {tag ? <Image source={tag} resizeMode="stretch" style={styles.tag} /> : null}
       </View>
-      {activityPrice ? <Text style={styles.currency}>{activityPrice}</Text> : null}
+      {activityPrice ? <Text style={styles.activityPrice}>{activityPrice}</Text> : null}
     </View>
   )
 }
@@ -140,7 +139,7 @@ export function ProductItemCard(props: ProductItemCardProps) {
           <Text style={[styles.disabledDesc, styles.tip]}>{disabledDesc}</Text>
         ) : (
           <View style={styles.bottom}>
-            <Price {...props} />
+            <Prices {...props} />
             <ActionButton {...props} />
           </View>
         )}
@@ -206,7 +205,7 @@ const styles = StyleSheet.create({
   // A long campaign text leaves the button its place.
   prices: { flexShrink: 1 },
   priceLine: { flexDirection: 'row', alignItems: 'center', height: getPt(44) },
-  currency: { fontSize: FontSizes.f20, fontWeight: '500', color: Colors.priceRed },
-  price: { fontSize: FontSizes.f30, fontWeight: '500', color: Colors.priceRed },
+  activityPrice: { fontSize: FontSizes.f20, fontWeight: '500', color: Colors.priceRed },
+  price: { fontWeight: '500' },
   tag: { width: getPt(54), height: getPt(20), marginLeft: getPt(4) }
 })

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import newcomerTag from '../../sources/icons/newcomer-price.svg'
 import plusTag from '../../sources/icons/plus-cart.svg'
+import { Price } from './Price'
 import { ProductItemCard } from './ProductItemCard'
 import { ServiceGuaranteeStrip } from './ServiceGuaranteeStrip'
 
@@ -58,4 +59,14 @@ test.each([
 ])('guarantees: %s', (_name, props, text) => {
   const { container } = render(<ServiceGuaranteeStrip {...props} />)
   expect(container.firstElementChild?.textContent).toBe(text)
+})
+
+test.each([
+  ['what is free', { value: 0 }, ['¥0', '0']],
+  ['no amount', { value: null }, ['¥']],
+  ['smaller decimals', { value: '129.90', decimalSize: 20 }, ['¥129.90', '129.90', '.90']],
+  ['a whole amount where decimals would be smaller', { value: 129, decimalSize: 20 }, ['¥129', '129']]
+])('a price writes %s', (_name, props, texts) => {
+  const { container } = render(<Price {...props} />)
+  expect([...container.querySelectorAll('*')].map((part) => part.textContent)).toEqual(texts)
 })

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { Price } from '../../kit/cards/Price'
 import { pictures } from '../../settings'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { MemberBadge, PricePill } from './PricePill'
@@ -42,9 +43,12 @@ export function MarketPrice(props: Props) {
   return (
     <View style={isFocus && styles.centred}>
       <View style={styles.row}>
-        <Text numberOfLines={1} style={[styles.currency, (isFocus || isMember) && styles.dark]}>
-          ¥<Text style={isFocus ? styles.focusPrice : styles.price}>{priceRow1}</Text>
-        </Text>
+        <Price
+          value={priceRow1}
+          size={isFocus ? 36 : 26}
+          signSize={20}
+          style={[styles.price, (isFocus || isMember) && styles.dark]}
+        />
         {isMember && <MemberBadge />}
       </View>
       <SecondRow {...props} />
@@ -55,10 +59,8 @@ export function MarketPrice(props: Props) {
 const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  currency: { flexShrink: 1, fontSize: FontSizes.f20, fontWeight: 'bold', color: Colors.priceRed },
+  price: { flexShrink: 1 },
   dark: { color: Colors.text.titleGray },
-  price: { fontSize: FontSizes.f26 },
-  focusPrice: { fontSize: FontSizes.f36 },
   retail: { fontSize: FontSizes.f20, color: Colors.text.tipsGray },
   pill: { justifyContent: 'center' }
 })

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { Price } from '../../kit/cards/Price'
 import type { SalesVolume } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
 import hotIcon from '../../sources/icons/hot.svg'
@@ -33,10 +34,14 @@ function MainRow(props: ProductPriceProps & { isSmall: boolean }) {
   const isWide = numberOfRow === 1 || numberOfRow === 2
   return (
     <View style={styles.row}>
-      <Text numberOfLines={1} style={[styles.currency, stock === 0 && styles.gray]}>
-        {hasHandPriceLabel && <Text style={styles.label}>预估价</Text>}¥
-        {price ? <Text style={[styles.price, isSmall && styles.smallPrice]}>{price}</Text> : null}
-      </Text>
+      <Price
+        value={price || undefined}
+        size={isSmall ? 28 : 36}
+        signSize={24}
+        label={hasHandPriceLabel && <Text style={styles.label}>预估价</Text>}
+        style={stock === 0 && styles.gray}
+        figureStyle={isSmall ? styles.smallFigure : styles.figure}
+      />
       {isWide && <Sales {...props} />}
     </View>
   )
@@ -60,7 +65,7 @@ export function ProductPrice(props: ProductPriceProps & { isSmall: boolean }) {
       <MainRow {...props} />
       {pricePlus ? (
         <View style={styles.memberRow}>
-          <Text style={styles.memberPrice}>¥{pricePlus}</Text>
+          <Price value={pricePlus} size={24} style={styles.memberPrice} />
           <MemberBadge />
         </View>
       ) : null}
@@ -83,16 +88,15 @@ const styles = StyleSheet.create({
   // A button may stand beside it.
   clipped: { overflow: 'hidden' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: getPt(6) },
-  currency: { fontSize: FontSizes.f24, fontWeight: 'bold', color: Colors.priceRed },
   label: { fontSize: FontSizes.f18, fontWeight: 'bold' },
-  price: { fontSize: FontSizes.f36, lineHeight: getPt(44), fontWeight: 'bold' },
-  smallPrice: { fontSize: FontSizes.f28, lineHeight: getPt(36) },
+  figure: { lineHeight: getPt(44) },
+  smallFigure: { lineHeight: getPt(36) },
   gray: { color: Colors.text.tipsGray },
   sales: { flexDirection: 'row', alignItems: 'center' },
   sold: { fontSize: FontSizes.f20, color: Colors.text.tipsGray },
   hot: { width: getPt(26), height: getPt(26) },
   memberRow: { flexDirection: 'row', alignItems: 'center', height: PILL_HEIGHT },
-  memberPrice: { fontSize: FontSizes.f24, fontWeight: '500', color: Colors.text.titleGray },
+  memberPrice: { fontWeight: '500', color: Colors.text.titleGray },
   source: { fontSize: FontSizes.f20, color: Colors.priceRed },
   placeHolder: { width: getPt(54), height: PILL_HEIGHT }
 })
