@@ -206,5 +206,8 @@ interface CommonProps extends Omit<views.WidgetBase & views.WidgetMarks, Kept> {
 
 export type RendererProps<Type extends WidgetType> = Omit<WidgetViews[Type], Kept> & CommonProps & WidgetBindings[Type]
 
-/** The components that a subsystem draws widgets with, loaded with the page or by `lazy`. */
-export type Renderers = { [Type in WidgetType]?: JSXElementConstructor<RendererProps<Type>> }
+/** Refuses what React's own `lazy` makes, which would not follow the observables that it reads. */
+type NotLazy = { _result?: never }
+
+/** The components that a subsystem draws widgets with, loaded with the page or by `lazyRenderer`. */
+export type Renderers = { [Type in WidgetType]?: JSXElementConstructor<RendererProps<Type>> & NotLazy }
