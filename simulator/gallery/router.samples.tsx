@@ -13,7 +13,7 @@ class SamplePage extends BasePage<{ depth?: number }> {
   override renderPageContent() {
     const { depth = 1 } = this.props
     const next = { depth: depth + 1 }
-    const open = (params: object) => () => NavigationHelper.open('DetailsPage', params)
+    const open = (params: object) => () => NavigationHelper.open<SceneKey>('DetailsPage', params)
     return (
       <View style={styles.page}>
         <NavigationBar title={`第${depth}页`} onLeftPress={() => NavigationHelper.pop(undefined, () => {})} />

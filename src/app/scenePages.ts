@@ -31,3 +31,9 @@ export const allScenePages = {
 }
 
 Object.assign(scenePages, allScenePages)
+
+declare module '../shell/router/sceneParams' {
+  interface BuiltScenes {
+    pages: typeof allScenePages
+  }
+}

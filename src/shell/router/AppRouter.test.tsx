@@ -123,7 +123,7 @@ test('screens replace, cover and uncover each other', async () => {
   expect(stack()).toBe('HomePage')
   expect(heard()).toBe('Home onLoad, Home onShow, show-tab-index, Entry onUnLoad')
 
-  NavigationHelper.open('DetailsPage')
+  NavigationHelper.open<SceneKey>('DetailsPage')
   await wait()
   expect(heard()).toBe('Details onLoad, Details onShow, hide-tab-index, show-productdetails')
   await arrive()
@@ -139,8 +139,8 @@ test('screens replace, cover and uncover each other', async () => {
 test('a screen gets records and functions as they are, and an impatient second press opens nothing more', async () => {
   await start()
   const params = { onChosen: () => {}, address: { id: 7 } }
-  NavigationHelper.open('SpecialPage', params)
-  NavigationHelper.open('SpecialPage', params)
+  NavigationHelper.open<SceneKey>('SpecialPage', params)
+  NavigationHelper.open<SceneKey>('SpecialPage', params)
   await arrive()
   expect(stack()).toBe('EntryPage SpecialPage')
   expect(topParams()?.onChosen).toBe(params.onChosen)
@@ -149,7 +149,7 @@ test('a screen gets records and functions as they are, and an impatient second p
 
 test('two openings of one screen with other parameters both take effect', async () => {
   await start()
-  for (const layoutId of [1, 2]) NavigationHelper.open('SpecialPage', { layoutId })
+  for (const layoutId of [1, 2]) NavigationHelper.open<SceneKey>('SpecialPage', { layoutId })
   await arrive()
   expect(NavigationHelper.router?.navigation.routes.map(({ params }) => params.layoutId)).toEqual([undefined, 1, 2])
 })
@@ -172,7 +172,7 @@ test.each([
 test('popTo returns to the newest screen of a kind and refreshes it, or says that there is none', async () => {
   const [popped, missing] = [vi.fn(), vi.fn()]
   await start()
-  NavigationHelper.popTo('EntryPage', { callRefresh: 1 }, popped, missing)
+  NavigationHelper.popTo<SceneKey>('EntryPage', { callRefresh: 1 }, popped, missing)
   expect(topParams()).toMatchObject({ callRefresh: 1 })
   expect(popped).not.toHaveBeenCalled()
 
@@ -180,7 +180,7 @@ test('popTo returns to the newest screen of a kind and refreshes it, or says tha
   await open('DetailsPage')
   NavigationHelper.popTo('ShoppingCartPage', undefined, popped, missing)
   expect(missing).toHaveBeenCalledOnce()
-  NavigationHelper.popTo('SpecialPage', { callRefresh: 2 }, popped, missing)
+  NavigationHelper.popTo<SceneKey>('SpecialPage', { callRefresh: 2 }, popped, missing)
   expect(popped).toHaveBeenCalledOnce()
   await arrive()
   expect(stack()).toBe('EntryPage SpecialPage SpecialPage')
@@ -296,7 +296,7 @@ test('whoever goes back while a screen is being replaced keeps the one below', a
   await start()
   await open('SpecialPage')
   await open('ShoppingCartPage')
-  NavigationHelper.open('DetailsPage', { type: 'replace' })
+  NavigationHelper.open<SceneKey>('DetailsPage', { type: 'replace' })
   NavigationHelper.pop()
   await arrive()
   expect(stack()).toBe('EntryPage SpecialPage')
@@ -305,7 +305,7 @@ test('whoever goes back while a screen is being replaced keeps the one below', a
 test('a screen that takes long to load says that it is on its way', async () => {
   await start()
   network.delay = 1000
-  NavigationHelper.open('DetailsPage')
+  NavigationHelper.open<SceneKey>('DetailsPage')
   await wait()
   network.delay = 0
   expect(screen.queryByRole('status')).toBeNull()
@@ -318,7 +318,7 @@ test('a screen that takes long to load says that it is on its way', async () => 
 
 test('a view that closes while its next screen still loads holds nothing up', async () => {
   const close = await start()
-  NavigationHelper.open('DetailsPage')
+  NavigationHelper.open<SceneKey>('DetailsPage')
   close()
   await wait()
   const run = vi.fn()
@@ -346,7 +346,7 @@ test.each<[string, SceneKey[], () => void, string]>([
   await start()
   for (const sceneKey of below) await open(sceneKey)
   network.delay = 5000
-  NavigationHelper.open('DetailsPage')
+  NavigationHelper.open<SceneKey>('DetailsPage')
   await act(() => vi.advanceTimersByTimeAsync(400))
   network.delay = 0
   act(() => back())
@@ -364,8 +364,8 @@ test.each(['reset', 'replace'])(
     await start()
     heard()
     await act(async () => {
-      NavigationHelper.open('HomePage', { type })
-      NavigationHelper.open('DetailsPage')
+      NavigationHelper.open<SceneKey>('HomePage', { type })
+      NavigationHelper.open<SceneKey>('DetailsPage')
       await vi.advanceTimersByTimeAsync(20)
     })
     await arrive()
@@ -399,7 +399,7 @@ test.each([
 test('a page is on top until the moment when another screen or the host covers it, or it is left', async () => {
   const onTop = () => pages.filter((page) => page.isOnTop).map((page) => pageNames.get(page.pageTimeStamp))
   await start()
-  NavigationHelper.open('DetailsPage')
+  NavigationHelper.open<SceneKey>('DetailsPage')
   await wait()
   expect(onTop()).toEqual(['Details'])
   await arrive()

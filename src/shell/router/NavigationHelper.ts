@@ -1,6 +1,7 @@
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import type { SceneRouter } from './SceneRouter'
+import type { SceneArguments, SceneParams } from './sceneParams'
 import type { SceneKey } from './sceneTable'
 
 /** How pages open and leave screens. */
@@ -9,8 +10,8 @@ export class NavigationHelper {
   static router?: SceneRouter
 
   /** Opens a screen. `type` "replace" in the parameters puts it in the place of the top screen, "reset" of all. */
-  static open(sceneKey: SceneKey, params?: object) {
-    NavigationHelper.router?.open(sceneKey, params)
+  static open<Key extends SceneKey>(sceneKey: Key, ...[params]: SceneArguments<Key>) {
+    NavigationHelper.router?.open(sceneKey, params as object | undefined)
   }
 
   /** Gives the top screen further parameters. */
@@ -19,7 +20,12 @@ export class NavigationHelper {
   }
 
   /** Back to a screen of the stack. */
-  static popTo(sceneKey: SceneKey, refresh?: object | null, afterPop?: () => void, notInStack?: () => void) {
+  static popTo<Key extends SceneKey>(
+    sceneKey: Key,
+    refresh?: Partial<SceneParams<Key>> | null,
+    afterPop?: () => void,
+    notInStack?: () => void
+  ) {
     const { router } = NavigationHelper
     const routes = router?.navigation.routes ?? []
     if (!routes.some((route) => route.routeName === sceneKey)) notInStack?.()
