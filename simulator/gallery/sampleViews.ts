@@ -1,4 +1,5 @@
 import type { WidgetView } from '../../src/layout/model/viewModels'
+import '../../src/layout/model/builders/rarer'
 import { WidgetHandler } from '../../src/layout/model/WidgetHandler'
 import { layout, type widget } from '../services/samples/layoutRecords'
 

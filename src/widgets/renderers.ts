@@ -1,23 +1,23 @@
+import { lazyRenderer } from '../layout/container/observedRenderer'
 import type { Renderers } from '../layout/container/renderer'
 import { BannerWidget } from './banner/BannerWidget'
-import { LayoutBannerWidget } from './banner/LayoutBannerWidget'
 import { BrandEndorsementWidget } from './pictures/BrandEndorsementWidget'
-import { CategoryWidget } from './pictures/CategoryWidget'
 import { NavigationWidget } from './pictures/NavigationWidget'
 import { PictureWidget } from './pictures/PictureWidget'
 import { ProductWidget } from './products/ProductWidget'
-import { TabProductWidget } from './products/TabProductWidget'
-import { TagBarWidget } from './tagBar/TagBarWidget'
 
-/** What the shop's own widgets are drawn with. */
+/**
+ * What the shop's own widgets are drawn with. Only those at the top of the home page come with the first screen: waiting
+ * for them would double the time until it shows. Each other one loads when a layout first names it.
+ */
 export const widgetRenderers: Renderers = {
   BANNER: BannerWidget,
-  LAYOUT_BANNER: LayoutBannerWidget,
   NAVIGATION: NavigationWidget,
   BRAND_ENDORSEMENT: BrandEndorsementWidget,
   PICTURE: PictureWidget,
-  CATEGORY: CategoryWidget,
   PRODUCT: ProductWidget,
-  TAB_PRODUCT: TabProductWidget,
-  TAG_BAR: TagBarWidget
+  LAYOUT_BANNER: lazyRenderer(async () => (await import('./banner/LayoutBannerWidget')).LayoutBannerWidget),
+  CATEGORY: lazyRenderer(async () => (await import('./pictures/CategoryWidget')).CategoryWidget),
+  TAB_PRODUCT: lazyRenderer(async () => (await import('./products/TabProductWidget')).TabProductWidget),
+  TAG_BAR: lazyRenderer(async () => (await import('./tagBar/TagBarWidget')).TagBarWidget)
 }

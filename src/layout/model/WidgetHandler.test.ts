@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { group, item, layout, widget } from '../../../simulator/services/samples/layoutRecords'
 import everyWidget from '../../../simulator/services/samples/layouts/everyWidget'
 import type { LayoutReply, WidgetRecord } from './layoutReply'
+import './builders/rarer'
 import { WidgetHandler } from './WidgetHandler'
 import { widgetTypeConfig } from './widgetTypes'
 

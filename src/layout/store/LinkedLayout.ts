@@ -1,6 +1,7 @@
 import { computed, observableRef } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
+import { lacksBuilders, loadRarerBuilders } from '../model/builders/loadBuilders'
 import type { LayoutReply } from '../model/layoutReply'
 import type { WidgetViewModel } from '../model/viewModels'
 import { WidgetHandler } from '../model/WidgetHandler'
@@ -18,9 +19,11 @@ class WidgetPages extends GrowingList<WidgetViewModel, LayoutReply> {
     super()
   }
 
-  protected ask(pageNum: number) {
+  protected async ask(pageNum: number) {
     const query = { ...layoutQuery(this.layoutId), pageNum, pageSize: PAGE_SIZE }
-    return httpClient.get(ApiCatalog.GET_WIDGET_CONFIG, query)
+    const reply = await httpClient.get(ApiCatalog.GET_WIDGET_CONFIG, query)
+    if (lacksBuilders(reply.mobBaseRes?.result)) await loadRarerBuilders()
+    return reply
   }
 
   protected read(reply: LayoutReply) {

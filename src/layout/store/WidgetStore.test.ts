@@ -1,5 +1,5 @@
 import { autorun, reaction } from 'mobx'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { item, layout, widget } from '../../../simulator/services/samples/layoutRecords'
 import { appConf } from '../../foundation/bridge/appConf'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
@@ -7,6 +7,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import type { Query } from '../../foundation/types'
 import type { LayoutReply } from '../model/layoutReply'
+import '../model/builders/rarer'
 import { WidgetHandler } from '../model/WidgetHandler'
 import { WidgetStore } from './WidgetStore'
 import { widgetStores } from './widgetStores'
@@ -72,6 +73,20 @@ beforeEach(() => {
 })
 
 afterEach(() => stopDrawing())
+
+/** Hands down stores of widgets for one test, and answers the names of those that have been loaded. */
+function deliver(stores: Partial<Record<keyof typeof widgetStores, object>>) {
+  const loaded: string[] = []
+  for (const [name, delivered] of Object.entries(stores)) {
+    const load = async () => {
+      loaded.push(name)
+      return delivered
+    }
+    Object.assign(widgetStores, { [name]: load })
+    onTestFinished(() => void Object.assign(widgetStores, { [name]: undefined }))
+  }
+  return loaded
+}
 
 const page = (layoutId: number, widgets: Drafts, more: Partial<LayoutReply> = {}): LayoutReply => ({
   ...layout({ layoutId, widgets }),
@@ -322,17 +337,18 @@ test('a pull while a tag loads is not over before the page has answered', async 
 
 test('a linked layout keeps its campaigns and coupons when it answers before the refreshed page', async () => {
   const ids = { campaigns: [] as number[], skus: [] as number[] }
-  Object.assign(store, {
-    groupPurchaseItemStore: {
+  const loaded = deliver({
+    GroupPurchaseItemStore: {
       setCampaignIds: (set: number[]) => Object.assign(ids, { campaigns: [...set] }),
       concatCampaignIds: (more: number[]) => ids.campaigns.push(...more)
     },
-    couponUnlimitedStore: {
+    CouponUnlimitedStore: {
       setCouponSkuIds: (set: number[]) => Object.assign(ids, { skus: [...set] }),
       concatCouponSkuIds: (more: number[]) => ids.skus.push(...more)
     }
   })
   await openTaggedPage()
+  expect(loaded, 'no store loads before a layout needs it').toEqual([])
   // Every layout has one of each, with its own id.
   for (const getIds of ['getGroupPurchaseCampaignIds', 'getCouponUnlimitedSkuIds'] as const)
     vi.spyOn(WidgetHandler.prototype, getIds).mockImplementation(function (this: WidgetHandler) {
@@ -345,6 +361,7 @@ test('a linked layout keeps its campaigns and coupons when it answers before the
     await request(-2).succeed(page(1, [tagBar]))
     expect(ids).toEqual({ campaigns: [1, linked], skus: [1, linked] })
   }
+  expect(loaded).toHaveLength(2)
 })
 
 test('each linked layout grows by itself and answers for its own widgets', async () => {
@@ -468,26 +485,22 @@ test('a content widget takes all that is loaded below its page, and starts anew 
 test('the refresh header follows the device widget, but not the one of a layout that has gone', async () => {
   const answers: ((success: boolean | 0, count?: number) => void)[] = []
   vi.spyOn(NativeInterface, 'getUserDeviceCount').mockImplementation((callback) => void answers.push(callback as never))
-  widgetStores.deviceWidgetStore = {
-    setDeviceWidgetConfig: vi.fn(),
-    onAdHide: vi.fn(),
-    setRefreshInfo: (hasDevice) => ({ bgColorArr: [hasDevice ? 'mine' : 'none'] })
-  }
+  const setRefreshInfo = (hasDevice: boolean) => ({ bgColorArr: [hasDevice ? 'mine' : 'none'] })
+  deliver({ deviceWidgetStore: { setDeviceWidgetConfig: vi.fn(), onAdHide: vi.fn(), setRefreshInfo } })
   const device = widget('DEVICE', '设备')
-  const colors = () => store.refreshInfo.bgColorArr
+  const colors = () => settle().then(() => store.refreshInfo.bgColorArr)
   store.fetchWidget({ layoutId: 1 })
   await request().succeed(page(1, [device]))
   answers[0]?.(true, 2)
-  expect(colors()).toEqual(['mine'])
+  expect(await colors()).toEqual(['mine'])
   store.deviceWidgetAdHide()
   answers[1]?.(false)
-  expect(colors()).toEqual(['mine'])
+  expect(await colors()).toEqual(['mine'])
   answers[1]?.(0)
-  expect(colors()).toEqual(['none'])
+  expect(await colors()).toEqual(['none'])
 
   store.resetEquipmentPageRefreshInfo()
   store.fetchWidget({ layoutId: 2 })
   answers[2]?.(true, 2)
-  expect(colors()).toBeUndefined()
-  widgetStores.deviceWidgetStore = undefined
+  expect(await colors()).toBeUndefined()
 })

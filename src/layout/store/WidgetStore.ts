@@ -7,9 +7,9 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
-import { ListAdapter } from '../../foundation/stores/ListAdapter'
 import { latestGuard } from '../../foundation/stores/latest'
 import type { MobBaseRes } from '../../foundation/types'
+import { lacksBuilders, loadRarerBuilders } from '../model/builders/loadBuilders'
 import type { LayoutEnvelope, LayoutReply } from '../model/layoutReply'
 import type {
   FloatIconInfo,
@@ -22,6 +22,8 @@ import type {
 import { WidgetHandler } from '../model/WidgetHandler'
 import { ContentList, contentAmong } from './ContentList'
 import { Extensions } from './Extensions'
+import { LayoutAdapter } from './LayoutAdapter'
+import { LazyStore } from './LazyStore'
 import { LinkedLayout } from './LinkedLayout'
 import { layoutQuery } from './layoutQuery'
 import { getGuessLikeBusinessType, Recommendations } from './Recommendations'
@@ -63,12 +65,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** A widget needs to know the shopper's membership as it is now. */
   forceUpdateIdentify = false
 
-  readonly couponUnlimitedStore = widgetStores.CouponUnlimitedStore && new widgetStores.CouponUnlimitedStore()
-  readonly groupPurchaseItemStore = widgetStores.GroupPurchaseItemStore && new widgetStores.GroupPurchaseItemStore()
-  readonly lanCoinExchangeListStore =
-    widgetStores.LanCoinExchangeListStore && new widgetStores.LanCoinExchangeListStore()
+  private readonly coupons = new LazyStore(() => widgetStores.CouponUnlimitedStore?.())
+  private readonly groups = new LazyStore(() => widgetStores.GroupPurchaseItemStore?.())
+  private readonly exchanges = new LazyStore(() => widgetStores.LanCoinExchangeListStore?.())
+  private readonly device = new LazyStore(() => widgetStores.deviceWidgetStore?.())
 
-  private readonly listAdapter = new ListAdapter<WidgetViewModel>(this)
+  override readonly listAdapter = new LayoutAdapter(this)
   private readonly begin = latestGuard()
   private shownKey?: string
   private firstPage?: Promise<void>
@@ -83,10 +85,6 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   constructor(readonly handler = new WidgetHandler()) {
     super()
-  }
-
-  override getListAdapter() {
-    return this.listAdapter
   }
 
   /** The rows of the page. */
@@ -106,6 +104,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return (this.growing ?? this.listAdapter).canLoadMore
   }
 
+  get couponUnlimitedStore() {
+    return this.coupons.current
+  }
+  get groupPurchaseItemStore() {
+    return this.groups.current
+  }
   get couponUnlimited() {
     return this.couponUnlimitedStore?.coupons
   }
@@ -125,7 +129,13 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     const page = [ApiCatalog.GET_WIDGET_CONFIG, PAGE_SIZE, query] as const
     const picker = (reply: MobBaseRes<LayoutReply>) => this.listPicker(reply, false, key)
     const isLatest = this.begin()
-    if (useStorage) this.showCopy(key, isLatest, (views) => this.listAdapter.initDataList(...page, views, picker))
+    const showForNow = (copy?: LayoutEnvelope) => {
+      if (useStorage && isLatest())
+        this.showCopy(copy, key, (views) => this.listAdapter.initDataList(...page, views, picker))
+    }
+    if (useStorage) this.loadCopy(key).then(showForNow)
+    // The top of the page doesn't wait for the builders of what stands further down.
+    this.listAdapter.onWaiting = showForNow
     this.firstPage = this.listAdapter.fetchDataList(...page, picker)
     return this.firstPage
   }
@@ -212,32 +222,32 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   resetEquipmentPageRefreshInfo() {
     if (!this.hasDeviceWidget) return
     NativeInterface.getUserDeviceCount((isKnown, count = 0) => {
-      const { deviceWidgetStore } = widgetStores
-      if (isKnown === false || !this.hasDeviceWidget || !deviceWidgetStore) return
-      const refreshInfo = deviceWidgetStore.setRefreshInfo(count > 0)
-      runInAction(() => {
-        this.refreshInfo = refreshInfo
-      })
+      if (isKnown === false) return
+      this.device.use((store) =>
+        runInAction(() => {
+          if (this.hasDeviceWidget) this.refreshInfo = store.setRefreshInfo(count > 0)
+        })
+      )
     })
   }
 
   deviceWidgetAdHide() {
-    widgetStores.deviceWidgetStore?.onAdHide()
+    this.device.use((store) => store.onAdHide())
     this.resetEquipmentPageRefreshInfo()
   }
 
   fetchLanCoinRemainData(couponIds: (number | string)[]) {
-    return this.lanCoinExchangeListStore?.fetchCouponDefInfo(couponIds)
+    this.exchanges.use((store) => store.fetchCouponDefInfo(couponIds))
   }
 
   getLanCoinExchangeListStore() {
-    return this.lanCoinExchangeListStore
+    return this.exchanges.current
   }
 
   /** Its page has gone. */
   remove() {
-    this.couponUnlimitedStore?.remove()
-    this.groupPurchaseItemStore?.remove()
+    this.coupons.useIfLoaded((store) => store.remove())
+    this.groups.useIfLoaded((store) => store.remove())
   }
 
   /** What grows when the shopper comes near the end. Nothing: the layout itself. */
@@ -246,11 +256,16 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return chosen && (this.tabExtendsType || !this.content?.canLoadMore) ? chosen : this.content
   }
 
-  /** A copy gives way to the service's answer, also to one that came first. */
-  private async showCopy(key: StorageKey, isLatest: () => boolean, show: (views: WidgetViewModel[]) => void) {
+  private async loadCopy(key: StorageKey) {
     this.isStorageDatum = true
     const copy = await storageUtil.load<LayoutEnvelope>(key, () => undefined)
-    const isWanted = isLatest() && this.isStorageDatum && (this.isLoading || this.netWorkFail)
+    if (lacksBuilders(copy?.mobBaseRes?.result)) await loadRarerBuilders()
+    return copy
+  }
+
+  /** A copy gives way to the service's answer, also to one that came first. */
+  private showCopy(copy: LayoutEnvelope | undefined, key: StorageKey, show: (views: WidgetViewModel[]) => void) {
+    const isWanted = this.isStorageDatum && (this.isLoading || this.netWorkFail)
     if (!isWanted || !Array.isArray(copy?.mobBaseRes?.result?.widgets)) return
     try {
       runInAction(() => show(this.listPicker(copy.mobBaseRes, true, key)))
@@ -272,8 +287,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     this.content = undefined
     this.takePageParts()
     if (!views.some((view) => view.desc === 'tagBar')) this.forgetTag()
-    this.couponUnlimitedStore?.setCouponSkuIds(handler.getCouponUnlimitedSkuIds())
-    this.groupPurchaseItemStore?.setCampaignIds(handler.getGroupPurchaseCampaignIds())
+    this.setNeeds(needsOf(handler))
     for (const needs of this.linkedNeeds) this.addNeeds(needs)
     return views
   }
@@ -286,10 +300,16 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return views
   }
 
+  /** A layout without such widgets loads no store for them, but empties one that is there. */
+  private setNeeds({ skuIds, campaignIds }: Needs) {
+    this.coupons[skuIds.length ? 'use' : 'useIfLoaded']((store) => store.setCouponSkuIds(skuIds))
+    this.groups[campaignIds.length ? 'use' : 'useIfLoaded']((store) => store.setCampaignIds(campaignIds))
+  }
+
   /** What further widgets need, of this layout or of one that a tag has opened. */
   private addNeeds({ skuIds, campaignIds }: Needs) {
-    this.couponUnlimitedStore?.concatCouponSkuIds(skuIds)
-    this.groupPurchaseItemStore?.concatCampaignIds(campaignIds)
+    if (skuIds.length) this.coupons.use((store) => store.concatCouponSkuIds(skuIds))
+    if (campaignIds.length) this.groups.use((store) => store.concatCampaignIds(campaignIds))
   }
 
   private readonly addLinkedNeeds = (handler: WidgetHandler) => {
@@ -302,7 +322,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   private followDeviceWidget(views: WidgetViewModel[]) {
     this.hasDeviceWidget = views.some((view) => view.desc === 'device')
     if (this.hasDeviceWidget) {
-      widgetStores.deviceWidgetStore?.setDeviceWidgetConfig(views)
+      this.device.use((store) => store.setDeviceWidgetConfig(views))
       this.resetEquipmentPageRefreshInfo()
     } else this.refreshInfo = this.handler.getWidgetUIRefershObj()
   }

@@ -4,6 +4,18 @@ import { expect, test } from 'vitest'
 import { connectServices } from '../../../simulator/testServices'
 import { WidgetStore } from './WidgetStore'
 
+// It comes first: once loaded, the rarer builders stay.
+test('the common widgets of a page show while the builders of the rarer ones are loading', async () => {
+  connectServices()
+  const store = new WidgetStore()
+  const kinds: string[][] = []
+  const stop = autorun(() => kinds.push(store.widgetList.map((view) => (view.isEmpty ? '' : view.desc))))
+  await store.fetchWidget({ layoutId: 9002, useStorage: true })
+  expect(kinds).toEqual([[], ['banner', 'picture', '', 'tagBar'], ['banner', 'picture', 'seckill', 'tagBar']])
+  expect(store.isStorageDatum).toBe(false)
+  stop()
+})
+
 test('a page of the sample shop comes from the device the next time, and grows by every tag', async () => {
   connectServices()
   await new WidgetStore().fetchWidget({ layoutId: 9002 })

@@ -33,11 +33,12 @@ export interface DeviceWidgetStore {
 
 /**
  * The stores of single kinds of widgets that a layout page feeds. `app/widgetStores.ts` hands down those that
- * subsystems deliver; the page does without the others.
+ * subsystems deliver; the page does without the others. Each is a function that loads the store's code and answers the
+ * store, and a page calls it when its layout first needs that store.
  */
 export const widgetStores: {
-  CouponUnlimitedStore?: new () => CouponUnlimitedStore
-  GroupPurchaseItemStore?: new () => GroupPurchaseItemStore
-  LanCoinExchangeListStore?: new () => LanCoinExchangeListStore
-  deviceWidgetStore?: DeviceWidgetStore
+  CouponUnlimitedStore?: () => Promise<CouponUnlimitedStore>
+  GroupPurchaseItemStore?: () => Promise<GroupPurchaseItemStore>
+  LanCoinExchangeListStore?: () => Promise<LanCoinExchangeListStore>
+  deviceWidgetStore?: () => Promise<DeviceWidgetStore>
 } = {}

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { group, item, layout, widget } from '../../../../simulator/services/samples/layoutRecords'
 import taggedPage from '../../../../simulator/services/samples/layouts/taggedPage'
 import type { ProductEntry } from '../viewModels'
+import './rarer'
 import { WidgetHandler } from '../WidgetHandler'
 
 type Draft = ReturnType<typeof widget>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { goods } from '../../../../simulator/services/samples/goods'
 import everyWidget from '../../../../simulator/services/samples/layouts/everyWidget'
+import './rarer'
 import { WidgetHandler } from '../WidgetHandler'
 import { widgetTypeConfig } from '../widgetTypes'
 

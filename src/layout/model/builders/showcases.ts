@@ -1,6 +1,7 @@
 import { focusTypeEnum, PlusVipTypeEnum } from '../../../foundation/enums/WidgetEnums'
 import type { ActionInfo } from '../../../foundation/types'
 import { type Attributes, colorPair, readRecord } from '../attributes'
+import { levelPrices } from '../levelPrices'
 import type { CommodityItem, FocusCarouselView, PictureCard, PlusVipView, ShowcaseView } from '../viewModels'
 import {
   addWidgetEntry,
@@ -38,18 +39,6 @@ function readCommodity({ record, attrs }: Item<'img'>, widget: Attributes): Comm
     moduleName: widget.module_name ?? '',
     ...priceRows(price, plusPrice, deductPrice)
   }
-}
-
-/** What one card of the list has, the others leave room for. */
-export function levelPrices(items: CommodityItem[]) {
-  const hasSecondPrice = (item: CommodityItem) => Boolean(item.plusVIPPrice || item.plusVIPDeduction)
-  const someSecondPrice = items.some(hasSecondPrice)
-  const someDeletedPrice = items.some((item) => item.deletePrice)
-  return items.map((item) => ({
-    ...item,
-    ...(someSecondPrice && !hasSecondPrice(item) && { needMovePriceUI: true }),
-    ...(someDeletedPrice && !item.deletePrice && { deletePriceHolder: true })
-  }))
 }
 
 /** Product cards. Those of the member supermarket carry their logic entries for the statistic. */
