@@ -12,6 +12,7 @@ import { GuideAndGoTop } from '../../layout/page/GuideAndGoTop'
 import { loginStore } from '../../shell/login/loginStore'
 import { defineScene } from '../../shell/page/defineScene'
 import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
+import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposurePage } from '../../shell/statistics/exposure'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
@@ -34,6 +35,9 @@ const FADED_AT = getPt(-128)
 /** From here on the host's tab bar offers the way back to the top. */
 const FAST_TOP_FROM = 1.5 * screen.height
 
+/** Where shoppers go from here, the likeliest first. */
+const NEXT_SCENES = ['DetailsPage', 'SpecialPage', 'SearchHomePage', 'NewCategoryPage', 'ShoppingCartPage'] as const
+
 interface HomeTabState {
   popupId?: number
   Popups?: typeof HomePopupManager
@@ -55,6 +59,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
   private goToTopFlag = false
   private fastTopTimer?: ReturnType<typeof setTimeout>
   private homeToTop?: Subscription
+  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
@@ -70,6 +75,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
   override onUnLoad() {
     super.onUnLoad()
     this.homeToTop?.remove()
+    this.stopPrefetching?.()
     clearTimeout(this.fastTopTimer)
   }
 
@@ -80,7 +86,9 @@ class HomeTabPage extends TabPage<HomeTabState> {
   }
 
   private readonly followLoading = (isLoading: boolean) => {
-    if (!isLoading) this.loadPopups()
+    if (isLoading) return
+    this.loadPopups()
+    this.stopPrefetching ??= prefetchScenes(NEXT_SCENES)
   }
 
   /** They follow the layout. A page that has hidden meanwhile, or is cut off, gets them at its next show. */
