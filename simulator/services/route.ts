@@ -1,3 +1,6 @@
+import type { AddressOf, IsDeclared, ReplyOf } from '../../src/foundation/net/results'
+import { addressOf } from '../../src/foundation/net/runtimeEnv'
+import { serviceAddresses } from '../../src/settings'
 import { type Person, readToken } from '../people'
 
 /** One request as a service sees it. */
@@ -30,7 +33,12 @@ export interface RawReply {
   encoding?: BufferEncoding
 }
 
-type Answer = (request: ServiceRequest, ...ids: string[]) => unknown
+type Answer<Reply = unknown> = (request: ServiceRequest, ...ids: string[]) => Reply | Promise<Reply>
+
+type Refused = ReturnType<typeof refuse>
+
+/** What the shop has declared for an address is what its service has to answer, unless it refuses. */
+type Served<Url> = IsDeclared<Url> extends true ? ReplyOf<Url> | Refused | Refused['mobBaseRes'] | RawReply : unknown
 
 /** An address of an endpoint catalogue, or the operation that builds it from ids. */
 type Endpoint = string | ((...ids: string[]) => string)
@@ -48,11 +56,14 @@ const MARKS = ['~0~', '~1~']
 
 /** "/services/prod/mall/orders/7.json" is "mall/orders/7.json" in every environment. */
 export const servicePath = (address: string) =>
-  address.replace(/^(https?:\/\/[^/]+)?\/services\/(prod|dev|uat|sit)\//, '')
+  addressOf(address, serviceAddresses.PROD).replace(/^(https?:\/\/[^/]+)?\/services\/(prod|dev|uat|sit)\//, '')
 
 const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
-export const serve = (endpoint: Endpoint, answer: Answer): Route => ({ ...patternOf(endpoint), answer })
+export const serve = <Named extends Endpoint>(endpoint: Named, answer: Answer<Served<AddressOf<Named>>>): Route => ({
+  ...patternOf(endpoint),
+  answer
+})
 
 /** How the requests of an endpoint are known. */
 export function patternOf(endpoint: Endpoint): Omit<Route, 'answer'> {
@@ -80,7 +91,10 @@ export function idsOf(route: Route, path: string, query: Record<string, string>)
   )
 }
 
-export const succeed = (result?: unknown, more?: object) => ({ mobBaseRes: { code: 100, desc: '', result, ...more } })
+/** `more` stands beside the result. The `mobBaseRes` of this alone is a flat reply. */
+export const succeed = <Result = undefined, More = unknown>(result?: Result, more?: More) => ({
+  mobBaseRes: { code: 100, desc: '', result: result as Result, ...(more as More) }
+})
 export const refuse = (code: number, desc: string) => ({ mobBaseRes: { code, desc, result: null } })
 
 /** Thrown at any depth of a service, it reaches the shop as a refusal. */

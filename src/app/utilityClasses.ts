@@ -1,3 +1,4 @@
+export { PriceUtil } from '../distribution/fans/PriceUtil'
 export { AlarmUtil } from '../foundation/net/errorAlarm'
 export { ArrayUtil } from '../foundation/util/ArrayUtil'
 export { CloneUtil } from '../foundation/util/CloneUtil'

@@ -1,3 +1,5 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  FansListPage: () => import('./fans/FansListPage')
+} satisfies ScenePages

@@ -76,8 +76,9 @@ export interface RequestOptions {
 }
 
 /** What the portable stores and handlers hand to the HTTP injection point. */
-export interface FetchRequest {
-  url: string
+export interface FetchRequest<Url extends string = string> {
+  /** An endpoint of a catalogue, or a whole address. */
+  url: Url
   header?: Record<string, string>
   method?: 'get' | 'post' | 'put' | 'upload' | 'delete'
   /** Keys without a value are not sent. */

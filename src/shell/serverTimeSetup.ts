@@ -1,12 +1,18 @@
 import { ApiCatalog } from '../foundation/net/ApiCatalog'
 import { httpClient } from '../foundation/net/httpClient'
-import type { ServerReply } from '../foundation/types'
+import { outcomeOf } from '../foundation/net/outcome'
 import { TimeUtil } from '../foundation/util/TimeUtil'
 
+declare global {
+  interface ApiResults {
+    GET_TIMESTAMP: number
+  }
+}
+
 async function askServer() {
-  const reply = await httpClient.get<ServerReply<number>>(ApiCatalog.GET_TIMESTAMP)
-  if (reply?.mobBaseRes?.code !== 100) throw reply
-  return reply.mobBaseRes.result
+  const { ok, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_TIMESTAMP))
+  if (!ok) throw error
+  return result
 }
 
 /** Countdowns follow the server's clock, not the phone's. */

@@ -22,7 +22,7 @@ function membership(request: ServiceRequest) {
 function membershipUpgrade(request: ServiceRequest) {
   const user = signedIn(request)
   const { upgrade } = customerOf(user)
-  return succeed({ ...upgrade, status: upgrade ? status.NEED_SHOW : status.NOT_NEED_SHOW })
+  return succeed(upgrade ? { ...upgrade, status: status.NEED_SHOW } : { type: 0, status: status.NOT_NEED_SHOW })
 }
 
 export const routes: Route[] = [

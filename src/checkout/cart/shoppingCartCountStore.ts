@@ -1,9 +1,16 @@
 import { observable, runInAction } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard } from '../../foundation/stores/latest'
 import { loginStore } from '../../shell/login/loginStore'
+
+declare global {
+  interface ApiResults {
+    GET_CART_AMOUNT: number | null
+  }
+}
 
 /** How much lies in the shopper's cart, for every icon that leads there. */
 class ShoppingCartCountStore extends BaseStore {
@@ -26,15 +33,10 @@ class ShoppingCartCountStore extends BaseStore {
   /** Nothing after a failure. */
   private async fetchCount(): Promise<number | undefined> {
     this.isLoading = true
-    try {
-      const reply = await httpClient.get(ApiCatalog.GET_CART_AMOUNT)
-      if (reply.mobBaseRes.code === 100) return reply.mobBaseRes.result || 0
-      this._handleError(reply)
-    } catch (error) {
-      this._handleError(error)
-    } finally {
-      this.isLoading = false
-    }
+    const { ok, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_CART_AMOUNT))
+    this.isLoading = false
+    if (ok) return result || 0
+    this._handleError(error)
     return undefined
   }
 }

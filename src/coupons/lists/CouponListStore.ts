@@ -1,4 +1,5 @@
 import { injected } from '../../foundation/inject/points'
+import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
 
@@ -6,15 +7,14 @@ import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListS
 export class CouponListStore extends PortableBaseListStore {
   /** Receives one coupon of a campaign. */
   async earnCoupon(id: number) {
-    try {
-      const reply = await injected.http.fetch({
+    const { kind, error } = await outcomeOf(
+      injected.http.fetch({
         url: PortableApiCatalog.GET_COUPON(id),
         method: 'post',
         others: { needEncrypt: true, autoDataInBody: true }
       })
-      if (reply?.mobBaseRes.code === 100) injected.hint.toast('领取成功')
-    } catch (error) {
-      this._handleError(error)
-    }
+    )
+    if (kind === 'result') injected.hint.toast('领取成功')
+    if (kind === 'noReply') this._handleError(error)
   }
 }

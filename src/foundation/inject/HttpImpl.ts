@@ -1,7 +1,9 @@
 import { getCommonQuery } from '../net/commonQuery'
 import { httpClient } from '../net/httpClient'
-import type { FetchRequest, Query, ServerReply } from '../types'
-import { AbstractHttp, HttpInjector } from './points'
+import type { ReplyOf } from '../net/results'
+import { addressesIn, addressOf } from '../net/runtimeEnv'
+import type { FetchRequest, Query } from '../types'
+import { AbstractHttp, HttpInjector, injected } from './points'
 
 /** Takes them out of the caller's own record. */
 function dropEmptyValues(query: Query = {}) {
@@ -16,20 +18,21 @@ async function bodyOf({ method, body, others }: FetchRequest) {
 }
 
 export class HttpImpl extends AbstractHttp {
-  // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
-  static override async fetch<Reply = ServerReply<any>>(request: FetchRequest): Promise<Reply | undefined> {
-    const { url, header = {}, method = 'get', queryString } = request
+  static override async fetch<Url extends string>(request: FetchRequest<Url>): Promise<ReplyOf<Url> | undefined> {
+    const { header = {}, method = 'get', queryString } = request
+    // The portable stores hear the environment from its injection point, not from the host.
+    const url = addressOf(request.url, addressesIn(injected.env.get()?.NUM)) as Url
     const options = { ...request.others, headers: header }
     dropEmptyValues(queryString)
     switch (method) {
       case 'get':
       case 'delete':
-        return httpClient[method]<Reply>(url, queryString, options)
+        return httpClient[method](url, queryString, options)
       case 'post':
       case 'put':
-        return httpClient[method]<Reply>(url, queryString, await bodyOf(request), options)
+        return httpClient[method](url, queryString, await bodyOf(request), options)
       case 'upload':
-        return httpClient.upload<Reply>(url, queryString, request.body as FormData, options)
+        return httpClient.upload(url, queryString, request.body as FormData, options)
       default:
         return undefined
     }

@@ -3,7 +3,9 @@ import { Bucket, CONSTANT, IMAGE_PREFIX, NEED_FILE_ID, SIZE_TYPE } from '../enum
 import { ApiCatalog } from '../net/ApiCatalog'
 import { AlarmUtil } from '../net/errorAlarm'
 import { httpClient } from '../net/httpClient'
+import { outcomeOf } from '../net/outcome'
 import { PortableApiCatalog } from '../net/PortableApiCatalog'
+import type { Flat } from '../net/results'
 import { VerifyUtil } from '../util/VerifyUtil'
 import { HintImpl } from './HintImpl'
 import type { ImageChooseRequest, ImageUploadRequest, PickedImage } from './points'
@@ -15,10 +17,13 @@ interface UploadedItem {
   objectKey: string
 }
 
-/** What the file service answers has no envelope. */
-interface Registration {
-  code?: number
-  result?: { id: unknown }[]
+declare global {
+  interface ApiResults {
+    UPLOAD_FILE_TENCENT: UploadedItem[] | null
+  }
+  interface PortableApiResults {
+    POST_FILE_TO_TOVRA_SERVICE: Flat<{ id: unknown }[] | null>
+  }
 }
 
 const ACCEPTED_FILE = /\.(jpg|jpeg|png|bmp|webp|JPG|JPEG|PNG|BMP|WEBP)$/
@@ -96,23 +101,19 @@ async function register(items: UploadedItem[]) {
     objId: CONSTANT.OBJ_ID
   }))
   const address = PortableApiCatalog.POST_FILE_TO_TOVRA_SERVICE
-  const { code, result } = await httpClient.post<Registration>(address, null, { files })
-  return code === 100 && result?.length ? result.map(({ id }) => id) : undefined
+  const { result } = await outcomeOf(httpClient.post(address, null, { files }))
+  return result?.length ? result.map(({ id }) => id) : undefined
 }
 
 /** Answers with what the success callback gets, or nothing when the upload failed. */
 async function send(images: PickedImage[], busiType: string): Promise<unknown[] | undefined> {
   const form = await formOf(images)
-  const { mobBaseRes } = await httpClient.upload(ApiCatalog.UPLOAD_FILE_TENCENT, { busiType }, form, {
-    modalLoading: true
-  })
-  if (mobBaseRes.code !== 100) {
-    HintImpl.toast(`上传图片失败, ${mobBaseRes.desc || '请联系客服'}`)
-    return undefined
-  }
-  if (mobBaseRes.result?.length !== images.length) return undefined
+  const call = httpClient.upload(ApiCatalog.UPLOAD_FILE_TENCENT, { busiType }, form, { modalLoading: true })
+  const { kind, result, desc } = await outcomeOf(call)
+  if (kind === 'refusal') HintImpl.toast(`上传图片失败, ${desc || '请联系客服'}`)
+  if (result?.length !== images.length) return undefined
   const needsIds = NEED_FILE_ID.includes(busiType)
-  const items = withSizes(mobBaseRes.result, images, needsIds)
+  const items = withSizes(result, images, needsIds)
   return needsIds ? register(items) : items
 }
 
@@ -127,7 +128,7 @@ export async function uploadImages({ busiType, imgList, succCallBack, failCallBa
     const extension = afterLast('.', refused.filePath)
     return extension ? sayUnsupported(extension) : HintImpl.toast('请检查上传的图片格式')
   }
-  // The user has already read why the transport failed.
+  // A picked file may be unreadable by now.
   const uploaded = await send(imgList, busiType).catch(() => undefined)
   if (uploaded) succCallBack?.(uploaded)
   else failCallBack?.()

@@ -1,4 +1,5 @@
-import type { EnvInfo, FetchRequest, LoginCheckOptions, LoginResult, ServerReply } from '../types'
+import type { ReplyOf } from '../net/results'
+import type { EnvInfo, FetchRequest, LoginCheckOptions, LoginResult } from '../types'
 
 /**
  * The business logic reaches its services through these slots, so that another build can plug in its own. A slot is
@@ -27,8 +28,8 @@ export class AbstractEnv {
 }
 
 export class AbstractHttp {
-  // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
-  static async fetch<Reply = ServerReply<any>>(_request: FetchRequest): Promise<Reply | undefined> {
+  /** An implementation makes the endpoint a whole address with `addressOf`. */
+  static async fetch<Url extends string>(_request: FetchRequest<Url>): Promise<ReplyOf<Url> | undefined> {
     return undefined
   }
 }

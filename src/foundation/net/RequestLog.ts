@@ -8,14 +8,14 @@ import type { RequestRecord } from './RequestEngine'
 import type { LoggedResponse } from './RequestLogger'
 
 /** Calls that carry card numbers, passwords or identity papers: their bodies and replies stay out of the log. */
-const confidential = new Set([
+const confidential = [
   ApiCatalog.DIFFERENT_RIGHT_QUERTACCOUNT,
   ApiCatalog.DIFFERENT_RIGHT_QUERTCODE,
   ApiCatalog.SUBMIT_USER_IDCARDINFO,
   ApiCatalog.QUERY_USERIDCARD_INFO,
   ApiCatalog.WITHDRAWAL_DATA,
   ApiCatalog.WITHDRAWAL_APPLY
-])
+].map((endpoint) => endpoint.replace(/^\w+:/, ''))
 
 export class RequestLogRecord {
   key: string | null = null
@@ -32,7 +32,7 @@ export class RequestLogRecord {
 
   setRequestInfo(key: string, url: string, { urlParams, headers, body }: RequestRecord, time: number) {
     this.#token = urlParams.token
-    this.#isConfidential = confidential.has(url) || urlParams.busiType === BusiType.IDENTITY
+    this.#isConfidential = confidential.some((path) => url.endsWith(path)) || urlParams.busiType === BusiType.IDENTITY
     this.key = key
     this.url = this.#mask(url)
     this.params = { urlParams: this.#mask(urlParams), headers: this.#mask(headers) }

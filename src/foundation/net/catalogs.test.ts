@@ -1,42 +1,58 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, expectTypeOf, test, vi } from 'vitest'
 import { serviceAddresses } from '../../settings'
-import { apiCatalogOf, portableApiCatalogOf } from './endpoints'
+import type { ServerReply } from '../types'
+import { ApiCatalog } from './ApiCatalog'
+import { PortableApiCatalog } from './PortableApiCatalog'
+import type { ReplyOf } from './results'
+import { addressOf } from './runtimeEnv'
 
 beforeEach(() => vi.resetModules())
 
 /** Starts the shop on a host that says where it runs; the portable stores hear it from the environment service. */
-async function start(runtimeEnv?: string) {
+async function start(runtimeEnv?: string, injectedEnv?: string) {
   const { NativeModules } = await import('../../toolkit/hostModules')
   Object.assign(NativeModules, { DEZoduROR: { projectMode: runtimeEnv } })
-  const { PortableApiCatalog } = await import('./PortableApiCatalog')
   const { AbstractEnv, EnvInjector } = await import('../inject/points')
   class Env extends AbstractEnv {
-    static override get = () => ({ NAME: '', DESC: '', ISPROD: false, NUM: runtimeEnv ?? '' })
+    static override get = () => ({ NAME: '', DESC: '', ISPROD: false, NUM: injectedEnv ?? '' })
   }
-  EnvInjector.inject(Env)
-  const { ApiCatalog, SHARE_DOMAIN } = await import('./ApiCatalog')
-  return { ApiCatalog, PortableApiCatalog, SHARE_DOMAIN }
+  if (injectedEnv) EnvInjector.inject(Env)
+  const { httpClient } = await import('./httpClient')
+  const { HttpImpl } = await import('../inject/HttpImpl')
+  const { SHARE_DOMAIN } = await import('./hostAddresses')
+  const get = vi.spyOn(httpClient.requestUtils, 'get').mockResolvedValue({})
+  await httpClient.get(ApiCatalog.GET_WIDGET_CONFIG)
+  await HttpImpl.fetch({ url: PortableApiCatalog.POPUP_INFO })
+  return [SHARE_DOMAIN, ...get.mock.calls.map(([url]) => url)]
 }
 
 test.each([
-  ['1', 'PROD'],
-  ['2', 'DEV'],
-  ['3', 'UAT'],
-  ['4', 'SIT'],
-  ['5', 'PROD'],
-  [undefined, 'PROD']
-] as const)('a host in environment %s is served by %s', async (runtimeEnv, name) => {
-  const { ApiCatalog, PortableApiCatalog, SHARE_DOMAIN } = await start(runtimeEnv)
-  const addresses = serviceAddresses[name]
-  expect(SHARE_DOMAIN).toBe(addresses.SHARE_DOMAIN)
-  expect(ApiCatalog.GET_WIDGET_CONFIG).toBe(apiCatalogOf(addresses).GET_WIDGET_CONFIG)
-  expect(PortableApiCatalog.POPUP_INFO).toBe(portableApiCatalogOf(addresses).POPUP_INFO)
+  ['1', '1', 'PROD', 'PROD'],
+  ['2', '2', 'DEV', 'DEV'],
+  ['3', '4', 'UAT', 'SIT'],
+  ['4', undefined, 'SIT', 'PROD'],
+  ['5', '5', 'PROD', 'PROD'],
+  [undefined, undefined, 'PROD', 'PROD']
+] as const)(
+  'a host in environment %s with %s injected is served by %s and %s',
+  async (host, injected, own, portable) => {
+    expect(await start(host, injected)).toEqual([
+      serviceAddresses[own].SHARE_DOMAIN,
+      `${serviceAddresses[own].STORE_API_DOMAIN}tstore-api/layout/open-api/v1/mallLayout/showHomePageRefactor`,
+      `${serviceAddresses[portable].GATEWAY_DOMAIN}small-routine-web/services/campaign/popup/def/queryPopupDefInfo.json`
+    ])
+  }
+)
+
+test('every endpoint begins with the word of a base address', () => {
+  const endpoints = [...Object.values(ApiCatalog), ...Object.values(PortableApiCatalog)]
+  const addresses = endpoints.map((one) => addressOf(typeof one === 'string' ? one : one(1, 2), serviceAddresses.PROD))
+  expect(addresses.filter((address) => !address.startsWith('/services/prod/'))).toEqual([])
 })
 
-test('portable stores without an environment service are served by PROD', async () => {
-  const { PortableApiCatalog } = await import('./PortableApiCatalog')
-  expect(PortableApiCatalog.POPUP_INFO).toBe(portableApiCatalogOf(serviceAddresses.PROD).POPUP_INFO)
-})
+// Checked by the compiler.
+expectTypeOf<ReplyOf<typeof PortableApiCatalog.GET_SERVER_TIMESTAMP>>().toEqualTypeOf<ServerReply<number>>()
+expectTypeOf<ReplyOf<string>>().toEqualTypeOf<ServerReply<unknown>>()
 
 test.each([
   ['a way out of the path', '../../user-web/services/x?a=1', '..%2F..%2Fuser-web%2Fservices%2Fx%3Fa%3D1'],
@@ -44,8 +60,7 @@ test.each([
   ['half a character', 'a\uD83D', 'a%EF%BF%BD'],
   ['a number', 77, '77']
 ])('an id in an address stays an id: %s', (_name, id, written) => {
-  const { INVOICE_DETAIL } = apiCatalogOf(serviceAddresses.PROD)
-  expect(INVOICE_DETAIL(id)).toBe(
+  expect(addressOf(ApiCatalog.INVOICE_DETAIL(id), serviceAddresses.PROD)).toBe(
     `${serviceAddresses.PROD.CRM_DOMAIN}services/fd/order/invoice/apply/${written}.json?applyId=${written}`
   )
 })

@@ -5,6 +5,7 @@ import { HttpInstanceGetter, injected } from '../inject/points'
 import type { LoginResult } from '../types'
 import { TimeFormatter } from '../util/TimeFormatter'
 import { maskToken } from './maskToken'
+import { outcomeOf } from './outcome'
 import { PortableApiCatalog } from './PortableApiCatalog'
 
 interface Alarm {
@@ -57,7 +58,7 @@ export class AlarmUtil {
       others: { rowBody: true, silent: true }
     } as const
     // Nobody waits for an alarm: its caller handles the failure itself.
-    const reply = await http.fetch(request).catch(() => undefined)
-    if (reply?.mobBaseRes?.code === 100) callBack?.()
+    const { ok } = await outcomeOf(http.fetch(request))
+    if (ok) callBack?.()
   }
 }

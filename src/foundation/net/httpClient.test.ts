@@ -124,6 +124,7 @@ test.each<[string, object, RequestOptions, string[]]>([
   ['a failure that the caller shows', refusal(603, 'sold out'), {}, []],
   ['a refusal', refusal(500, '库存不足'), {}, ['库存不足']],
   ['a refusal without words', refusal(500), {}, ['接口错误，请重试或联系客服']],
+  ['a refusal whose words are no text', { mobBaseRes: { code: 500, desc: {} } }, {}, ['接口错误，请重试或联系客服']],
   ['an envelope without a code', { mobBaseRes: { desc: '系统维护中' } }, {}, ['系统维护中']],
   ['a refusal that nobody wants to see', refusal(500, 'x'), { showToast: false }, []],
   ['a reply without an envelope', { code: 1 }, {}, []]

@@ -5,12 +5,12 @@ import { NativeInterface } from '../bridge/NativeInterface'
 import type { Query, RequestOptions, ServerReply } from '../types'
 import { getCommonQuery } from './commonQuery'
 import { HttpRequestLogger } from './HttpRequestLogger'
+import { hostAddressOf } from './hostAddresses'
+import { readOutcome } from './outcome'
 import { RequestEngine, type RequestRecord } from './RequestEngine'
+import type { ReplyOf } from './results'
 import { TokenRefreshRetryer } from './TokenRefreshRetryer'
 import { withLogin } from './withLogin'
-
-// biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
-type AnyReply = ServerReply<any>
 
 async function prepare(record: RequestRecord, { modalLoading }: RequestOptions): Promise<RequestRecord> {
   const answer = await loginStore.checkLogin({ quiet: true })
@@ -27,20 +27,22 @@ async function prepare(record: RequestRecord, { modalLoading }: RequestOptions):
 /** Few calls are signed, so what signs them loads with the first one. A call that can't be signed goes out as it is. */
 const signWith =
   (part: 'signQuery' | 'addSignature', option: 'encrypt' | 'needEncrypt') =>
-  async (record: RequestRecord, options: RequestOptions) => {
+  async (record: RequestRecord, options: RequestOptions): Promise<RequestRecord> => {
     if (!options[option]) return record
     try {
       const signing = await import('./requestSigning')
-      return await signing[part](record)
+      return await signing[part](record, httpClient)
     } catch {
       return record
     }
   }
 
-function showRefusal(reply: Partial<AnyReply> | null, { modalLoading, showToast, silent }: RequestOptions) {
+function showRefusal(reply: ServerReply | null, { modalLoading, showToast, silent }: RequestOptions) {
   if (modalLoading) hideGlobalLoading()
-  const { code, desc } = reply?.mobBaseRes ?? { code: 100 }
-  if (showToast && !silent && code !== 100 && code !== 603) Toast.show(desc || '接口错误，请重试或联系客服')
+  // The refusal of a flat reply is its caller's to show.
+  if (!reply?.mobBaseRes) return reply
+  const { ok, code, desc } = readOutcome(reply)
+  if (showToast && !silent && !ok && code !== 603) Toast.show(desc || '接口错误，请重试或联系客服')
   return reply
 }
 
@@ -58,8 +60,8 @@ function showFailure(error: unknown, { modalLoading, silent }: RequestOptions) {
 }
 
 /**
- * The way to the shop's services. A refusal of a service is an ordinary reply, whose `code` its caller tests; only a
- * failed transport rejects, after the user has read about it.
+ * The way to the shop's services. A refusal of a service is an ordinary reply; only a failed transport rejects, after
+ * the user has read about it. Callers read both through `outcomeOf`.
  */
 class HttpClient {
   readonly requestUtils = Object.assign(new RequestEngine(), { withLogin })
@@ -75,39 +77,49 @@ class HttpClient {
     engine.useRejectInterceptors(showFailure)
   }
 
-  async get<Reply = AnyReply>(url: string, params?: Query | null, options?: RequestOptions): Promise<Reply> {
-    return this.requestUtils.get(url, await this.addCommonQuery(params), this._getOptions(options))
+  async get<Url extends string>(url: Url, params?: Query | null, options?: RequestOptions): Promise<ReplyOf<Url>> {
+    return this.requestUtils.get(hostAddressOf(url), await this.addCommonQuery(params), this._getOptions(options))
   }
 
-  async post<Reply = AnyReply>(
-    url: string,
+  async post<Url extends string>(
+    url: Url,
     params?: Query | null,
     body?: unknown,
     options?: RequestOptions
-  ): Promise<Reply> {
-    return this.requestUtils.post(url, await this.addCommonQuery(params), body, this._getOptions(options))
+  ): Promise<ReplyOf<Url>> {
+    return this.requestUtils.post(
+      hostAddressOf(url),
+      await this.addCommonQuery(params),
+      body,
+      this._getOptions(options)
+    )
   }
 
-  async put<Reply = AnyReply>(
-    url: string,
+  async put<Url extends string>(
+    url: Url,
     params?: Query | null,
     body?: unknown,
     options?: RequestOptions
-  ): Promise<Reply> {
-    return this.requestUtils.put(url, await this.addCommonQuery(params), body, this._getOptions(options))
+  ): Promise<ReplyOf<Url>> {
+    return this.requestUtils.put(hostAddressOf(url), await this.addCommonQuery(params), body, this._getOptions(options))
   }
 
-  async upload<Reply = AnyReply>(
-    url: string,
+  async upload<Url extends string>(
+    url: Url,
     params: Query | null | undefined,
     body: FormData,
     options?: RequestOptions
-  ): Promise<Reply> {
-    return this.requestUtils.upload(url, await this.addCommonQuery(params), body, this._getOptions(options))
+  ): Promise<ReplyOf<Url>> {
+    return this.requestUtils.upload(
+      hostAddressOf(url),
+      await this.addCommonQuery(params),
+      body,
+      this._getOptions(options)
+    )
   }
 
-  async delete<Reply = AnyReply>(url: string, params?: Query | null, options?: RequestOptions): Promise<Reply> {
-    return this.requestUtils.delete(url, await this.addCommonQuery(params), this._getOptions(options))
+  async delete<Url extends string>(url: Url, params?: Query | null, options?: RequestOptions): Promise<ReplyOf<Url>> {
+    return this.requestUtils.delete(hostAddressOf(url), await this.addCommonQuery(params), this._getOptions(options))
   }
 
   _getOptions(options?: RequestOptions): RequestOptions {

@@ -1,17 +1,17 @@
 import { requestSigningKey } from '../../settings'
 import { NativeInterface } from '../bridge/NativeInterface'
-import type { ServerReply } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
 import { ApiCatalog } from './ApiCatalog'
-import { httpClient } from './httpClient'
+import type { httpClient } from './httpClient'
+import { outcomeOf } from './outcome'
 import { encodeQuery, queryPairs } from './query'
 import type { RequestRecord } from './RequestEngine'
 
 /** Adds the server's time and a signature of the whole query. */
-export async function signQuery(record: RequestRecord): Promise<RequestRecord> {
-  const { mobBaseRes } = await httpClient.get<Partial<ServerReply>>(ApiCatalog.GET_TIMESTAMP)
-  if (mobBaseRes?.code !== 100) return record
-  const urlParams = { ...record.urlParams, timeStamp: mobBaseRes.result }
+export async function signQuery(record: RequestRecord, client: typeof httpClient): Promise<RequestRecord> {
+  const { ok, result } = await outcomeOf(client.get(ApiCatalog.GET_TIMESTAMP))
+  if (!ok) return record
+  const urlParams = { ...record.urlParams, timeStamp: result }
   const sign = CryptoUtil.encryptDESModeECB(encodeQuery(urlParams), requestSigningKey)
   return { ...record, urlParams: { ...urlParams, sign } }
 }

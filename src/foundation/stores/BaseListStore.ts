@@ -1,5 +1,12 @@
+import { computed } from 'mobx'
 import { BaseStore } from './BaseStore'
 import type { PagedList } from './PagedList'
+
+/**
+ * How a list stands. "loading" is a first page, also a new one behind rows that still show; "error" is the last load,
+ * of whichever page.
+ */
+export type ListStatus = 'idle' | 'loading' | 'loadingMore' | 'error' | 'empty' | 'ready'
 
 function stateOf<Item, Field extends keyof PagedList<Item>, Absent>(
   adapter: PagedList<Item> | undefined,
@@ -12,8 +19,19 @@ function stateOf<Item, Field extends keyof PagedList<Item>, Absent>(
 /** A store with one paged list. Its adapter loads the list; the store shows how it stands. */
 // biome-ignore lint/suspicious/noExplicitAny: many lists hold what their service sends
 export class BaseListStore<Item = any> extends BaseStore {
+  readonly listAdapter?: PagedList<Item>
+
+  /** A store with several adapters answers with the one that shows. */
   getListAdapter(): PagedList<Item> | undefined {
-    return undefined
+    return this.listAdapter
+  }
+
+  @computed get status(): ListStatus {
+    const list = this.getListAdapter()
+    if (list?.isLoading === undefined) return 'idle'
+    if (list.isLoading) return list.pageNum > 1 ? 'loadingMore' : 'loading'
+    if (list.errorMsg) return 'error'
+    return list.dataList.length > 0 ? 'ready' : 'empty'
   }
 
   get listError() {

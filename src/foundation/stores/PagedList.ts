@@ -1,4 +1,6 @@
 import { actionBound, observable, observableRef } from 'mobx'
+import { readOutcome } from '../net/outcome'
+import type { EnvelopeOf } from '../net/results'
 import type { MobBaseRes, Query, RequestOptions, ServerReply } from '../types'
 import { BaseStore } from './BaseStore'
 import { latestGuard } from './latest'
@@ -9,12 +11,13 @@ const PAGE_SIZE = 10
 export type Reply = MobBaseRes<any>
 
 /** Takes the items of one page out of a reply. */
-export type ListPicker<Item> = (reply: Reply) => Item[] | null | undefined
+export type ListPicker<Item, Envelope = Reply> = (reply: Envelope) => Item[] | null | undefined
 
 /** One list that is loaded page by page. Each adapter knows how to ask for a page. */
 export abstract class PagedList<Item> extends BaseStore {
   /** Without a value until the first load: a list page draws nothing before it. */
   @observable accessor isLoading: boolean | undefined
+  /** Replaced, never changed in place: nobody would hear of that. */
   @observableRef accessor dataList: Item[] = []
   @observable accessor canLoadMore = true
   @observable accessor netWorkFail: boolean | undefined
@@ -46,11 +49,11 @@ export abstract class PagedList<Item> extends BaseStore {
   /** Asks for the page that `paging` names. Nothing, when there is no service to ask. */
   protected abstract send(url: string, paging: Query): Promise<ServerReply | undefined> | undefined
 
-  @actionBound fetchDataList(
-    url: string,
+  @actionBound fetchDataList<Url extends string>(
+    url: Url,
     pageSize?: number | null,
     params?: Query | null,
-    listPicker?: ListPicker<Item> | null,
+    listPicker?: ListPicker<Item, EnvelopeOf<Url>> | null,
     options?: RequestOptions | null
   ) {
     this.method = 'get'
@@ -60,12 +63,12 @@ export abstract class PagedList<Item> extends BaseStore {
     return this.loadFirstPage()
   }
 
-  @actionBound fetchDataListByPost(
-    url: string,
+  @actionBound fetchDataListByPost<Url extends string>(
+    url: Url,
     pageSize?: number | null,
     params?: Query | null,
     body?: Query | null,
-    listPicker?: ListPicker<Item> | null,
+    listPicker?: ListPicker<Item, EnvelopeOf<Url>> | null,
     options?: RequestOptions | null
   ) {
     this.method = 'post'
@@ -92,12 +95,12 @@ export abstract class PagedList<Item> extends BaseStore {
   }
 
   /** Shows a list from elsewhere, such as a stored copy, as page 1. */
-  @actionBound initDataList(
-    url: string,
+  @actionBound initDataList<Url extends string>(
+    url: Url,
     pageSize: number,
     params: Query | null,
     list: Item[],
-    listPicker?: ListPicker<Item> | null,
+    listPicker?: ListPicker<Item, EnvelopeOf<Url>> | null,
     options?: RequestOptions | null
   ) {
     this.keep(url, params, listPicker, options)
@@ -121,12 +124,12 @@ export abstract class PagedList<Item> extends BaseStore {
   private keep(
     url: string,
     params?: Query | null,
-    listPicker?: ListPicker<Item> | null,
+    listPicker?: ListPicker<Item, never> | null,
     options?: RequestOptions | null
   ) {
     this.url = url
     this.params = params ?? null
-    this.listPicker = listPicker ?? null
+    this.listPicker = (listPicker ?? null) as ListPicker<Item> | null
     this.options = options ?? null
   }
 
@@ -184,10 +187,10 @@ export abstract class PagedList<Item> extends BaseStore {
   }
 
   private show(reply: ServerReply | undefined) {
-    const answer = reply?.mobBaseRes as Reply | undefined
-    if (answer?.code !== 100) {
+    const { ok, envelope: answer, error } = readOutcome(reply)
+    if (!ok) {
       if (this.pageNum === 1) this.dataList = []
-      this.fail(reply ?? new Error('no reply'), false)
+      this.fail(error, false)
       return
     }
     const items = [...(this.listPicker?.(answer) ?? [])]

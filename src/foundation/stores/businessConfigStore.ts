@@ -1,5 +1,6 @@
 import { actionBound, observable, runInAction } from 'mobx'
 import { injected } from '../inject/points'
+import { outcomeOf } from '../net/outcome'
 import { PortableApiCatalog } from '../net/PortableApiCatalog'
 import { PortableBaseStore } from './PortableBaseStore'
 
@@ -14,6 +15,12 @@ export interface BusinessConfigEntry {
   /** The settings of this code, as JSON. */
   jsonStr?: string
   [other: string]: unknown
+}
+
+declare global {
+  interface PortableApiResults {
+    GET_BUSINESS_CONFIG_LIST: { content: BusinessConfigEntry[] } | null
+  }
 }
 
 export interface SortRecord {
@@ -38,21 +45,19 @@ class BusinessConfigStore extends PortableBaseStore {
   @actionBound async fetchData(codes?: string | string[]) {
     const text = Array.isArray(codes) ? codes.join(',') : codes
     if (!text || typeof text !== 'string') return
-    try {
-      const reply = await injected.http.fetch({
+    const { result } = await outcomeOf(
+      injected.http.fetch({
         method: 'get',
         url: PortableApiCatalog.GET_BUSINESS_CONFIG_LIST,
         // A page as long as the text has room for every code in it.
         queryString: { codes: text, pageNum: 1, pageSize: text.length },
         others: { silent: true }
       })
-      const { code, result } = reply?.mobBaseRes ?? {}
-      if (code !== 100 || !result) return
-      this.isInit = true
-      const entries: BusinessConfigEntry[] = result.content
-      const received = entries.map((entry) => [entry.busiCode, entry] as const)
-      runInAction(() => this.businessConfig.merge(received))
-    } catch {}
+    )
+    if (!result) return
+    this.isInit = true
+    const entries = Array.isArray(result.content) ? result.content.filter(Boolean) : []
+    runInAction(() => this.businessConfig.merge(entries.map((entry) => [entry.busiCode, entry] as const)))
   }
 
   getBusinessConfig(code: typeof ConfigEnums.STORE_SAMETYPE, force?: boolean): Promise<SortRecord | null | undefined>

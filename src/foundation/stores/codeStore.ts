@@ -1,7 +1,15 @@
 import { observableRef, runInAction } from 'mobx'
 import { ApiCatalog } from '../net/ApiCatalog'
 import { httpClient } from '../net/httpClient'
+import { outcomeOf } from '../net/outcome'
 import { BaseStore } from './BaseStore'
+
+declare global {
+  interface ApiResults {
+    /** Address of the picture. */
+    GET_MINI_CODE: string | null
+  }
+}
 
 interface MiniCodeRequest {
   mpType: number
@@ -40,22 +48,13 @@ class CodeStore extends BaseStore {
   }
 
   private async fetchMiniCode(key: string, { mpType, page, scene, width, height }: MiniCodeRequest) {
-    try {
-      const query = { reWidth: width, reHeight: height }
-      const reply = await httpClient.post(
-        ApiCatalog.GET_MINI_CODE,
-        query,
-        { mpType, page, scene },
-        { modalLoading: true }
-      )
-      const { code, result } = reply?.mobBaseRes ?? {}
-      if (code !== 100 || !result) return this._handleError(reply)
-      runInAction(() => {
-        this.miniCodeObj = { ...this.miniCodeObj, [key]: result }
-      })
-    } catch (error) {
-      this._handleError(error)
-    }
+    const query = { reWidth: width, reHeight: height }
+    const call = httpClient.post(ApiCatalog.GET_MINI_CODE, query, { mpType, page, scene }, { modalLoading: true })
+    const { result, error, envelope } = await outcomeOf(call)
+    if (!result) return this._handleError(error ?? envelope)
+    runInAction(() => {
+      this.miniCodeObj = { ...this.miniCodeObj, [key]: result }
+    })
   }
 }
 

@@ -18,6 +18,8 @@ import { goBack } from './goBack'
 
 export interface NavigationBarProps {
   title?: string
+  /** Shows the load indicator beside the title. */
+  loading?: boolean
   needLeftButton?: boolean
   /** Takes the place of the back button; from a function it may be of any size. */
   leftButton?: ReactElement | (() => ReactNode)
@@ -37,7 +39,7 @@ const colors: Record<string, string | undefined> = { dark: Colors.white, light: 
 export const barColor = (theme?: string | AnimatedColor) =>
   (typeof theme === 'string' ? (colors[theme] ?? theme) : theme) || undefined
 
-/** The title bar of a screen. Its screen says through a reference what loads: `setLoading` counts. */
+/** The title bar of a screen. One with several loads may count them through a reference with `setLoading`. */
 export class NavigationBar extends Component<NavigationBarProps, { loads: number }> {
   override state = { loads: 0 }
 
@@ -64,11 +66,11 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
   }
 
   private renderTitle(color: ReturnType<typeof barColor>) {
-    const { title, titleView, iconType = 'black' } = this.props
+    const { title, titleView, loading, iconType = 'black' } = this.props
     if (titleView) return titleView
     return (
       <>
-        {this.state.loads > 0 && <LoadingIcon iconType={iconType} style={styles.loading} />}
+        {(loading || this.state.loads > 0) && <LoadingIcon iconType={iconType} style={styles.loading} />}
         <Animated.Text numberOfLines={1} style={[styles.title, color ? { color } : undefined]}>
           {title}
         </Animated.Text>

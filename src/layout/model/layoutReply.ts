@@ -38,3 +38,9 @@ export interface LayoutReply {
 export interface LayoutEnvelope {
   mobBaseRes: MobBaseRes<LayoutReply | undefined>
 }
+
+declare global {
+  interface ApiResults {
+    GET_WIDGET_CONFIG: LayoutReply
+  }
+}

@@ -1,7 +1,7 @@
 import { injected } from '../../foundation/inject/points'
+import { readOutcome } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
-import type { ServerReply } from '../../foundation/types'
 import { sameByJson } from '../../foundation/util/values'
 import { identityStore } from '../../shell/identity/identityStore'
 import { WidgetVisibleHandler } from '../model/WidgetVisibleHandler'
@@ -48,6 +48,13 @@ function endOfDay(time: number) {
   return end.setHours(23, 59, 59, 0) / 1000
 }
 
+declare global {
+  interface PortableApiResults {
+    POPUP_INFO: PopupConfig | null
+    POPUP_INFO_BY_ID: PopupConfig | null
+  }
+}
+
 /** Decides whether a campaign's popup may be shown to this user now, and remembers that it was. */
 export class PopupStore {
   /** The service's time at the last check, in seconds. */
@@ -58,13 +65,13 @@ export class PopupStore {
   /** The campaign with this id, or the one that currently applies. Nothing when the service has none. */
   async fetchPopupData(popupId?: number): Promise<PopupShowResult | undefined> {
     try {
-      const reply = await injected.http.fetch<ServerReply<PopupConfig | null>>({
+      const reply = await injected.http.fetch({
         url: popupId ? PortableApiCatalog.POPUP_INFO_BY_ID : PortableApiCatalog.POPUP_INFO,
         queryString: { popupId: popupId || undefined },
         others: { silent: true }
       })
-      const { code, result } = reply?.mobBaseRes ?? {}
-      if (code === 100 && result) return await this.canShowPopup(result)
+      const { result } = readOutcome(reply)
+      if (result) return await this.canShowPopup(result)
       console.debug('弹窗配置获取失败,', reply)
     } catch (error) {
       console.debug('弹窗配置获取失败,', error)

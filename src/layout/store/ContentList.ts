@@ -14,6 +14,14 @@ interface ContentPage {
   totalCount?: number | null
 }
 
+declare global {
+  interface ApiResults {
+    GET_CONTENT_LIST_BY_IDS: ContentPage
+    GET_CONTENT_LIST_BY_LABEL_IDS: ContentPage
+    GET_CONTENT_LIST_BY_RECOMMEND: ContentPage
+  }
+}
+
 function requestOf({ ids, labelIds }: Partial<ContentSource>) {
   if (ids) return [ApiCatalog.GET_CONTENT_LIST_BY_IDS, { ids }] as const
   if (labelIds?.length) return [ApiCatalog.GET_CONTENT_LIST_BY_LABEL_IDS, { labelIds }] as const

@@ -1,4 +1,5 @@
 import { observable, observableRef, runInAction } from 'mobx'
+import { outcomeOf } from '../../foundation/net/outcome'
 import type { ServerReply } from '../../foundation/types'
 import type { WidgetLogicEntry, WidgetViewModel } from '../model/viewModels'
 import type { ContentList } from './ContentList'
@@ -44,11 +45,10 @@ export abstract class GrowingList<Item, Result> {
       this.isLoading = true
     })
     // The client tells the shopper what went wrong.
-    const reply = await this.ask(this.pages + 1).catch(() => undefined)
+    const { result } = await outcomeOf(this.ask(this.pages + 1))
     runInAction(() => {
       this.isLoading = false
-      const { code, result } = reply?.mobBaseRes ?? {}
-      if (code === 100 && result) this.add(this.tryToRead(result))
+      if (result) this.add(this.tryToRead(result))
     })
   }
 

@@ -7,6 +7,12 @@ import type { RecommendRecord, WidgetViewModel } from '../model/viewModels'
 import { type Extension, GrowingList } from './GrowingList'
 import { rowBase } from './rowBase'
 
+declare global {
+  interface ApiResults {
+    GET_RECOMMEND_PAGINATION: { prodSkuRecommendResps?: RecommendRecord[] }
+  }
+}
+
 const PAGE_SIZE = 20
 /** The service's number of this shop. */
 const PLATFORM = 2

@@ -1,5 +1,5 @@
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { SHARE_DOMAIN } from '../../foundation/net/ApiCatalog'
+import { SHARE_DOMAIN } from '../../foundation/net/hostAddresses'
 import { UrlUtil } from '../../foundation/util/UrlUtil'
 import { questionnaireAddress } from '../../settings'
 import type { SceneKey } from '../router/sceneTable'

@@ -8,6 +8,7 @@ import {
   UserGradeType
 } from '../../foundation/enums/IdentityEnums'
 import { injected } from '../../foundation/inject/points'
+import { outcomeOf, readOutcome } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
@@ -23,10 +24,9 @@ const { VISITOR, NEW, NORMAL, ZODA, PRE_PLUS, TOVRA_MEMBER } = IdentityTypes
 const { ORDIARY_USER, TOVRA_USER, PLUS_USER } = UserGradeType
 
 /** The membership as the service sends it. */
-export interface PlusMemberInfo {
+interface MembershipRecord {
   status: number
   grade?: number | null
-  gradeName: string
   /** The member's own, as the membership card shows them. */
   nickName?: string
   headImg?: string
@@ -36,6 +36,16 @@ export interface PlusMemberInfo {
   /** End of the membership, milliseconds since the epoch. */
   expireTime?: number | null
   [other: string]: unknown
+}
+
+export interface PlusMemberInfo extends MembershipRecord {
+  gradeName: string
+}
+
+declare global {
+  interface PortableApiResults {
+    GET_MEMBERSHIP_BASE_INFO: MembershipRecord | null
+  }
 }
 
 export interface MemberAnswer {
@@ -151,15 +161,14 @@ class IdentityStore extends PortableBaseStore {
   /** A failure leaves what is known. */
   private async fetchMembership({ userCode, token }: UserInfo) {
     this.freshUntil = 0
-    const reply = await injected.http
-      .fetch({ url: PortableApiCatalog.GET_MEMBERSHIP_BASE_INFO, queryString: { platform: 3, token } })
-      .catch(() => undefined)
-    const { code, result } = reply?.mobBaseRes ?? {}
-    if (code !== 100 || userCode !== this.userCode) return
+    const { ok, result } = await outcomeOf(
+      injected.http.fetch({ url: PortableApiCatalog.GET_MEMBERSHIP_BASE_INFO, queryString: { platform: 3, token } })
+    )
+    if (!ok || userCode !== this.userCode) return
     this.freshUntil = Date.now() + FetchTimer * 1000
-    if (!Object.values<unknown>(IdentityTypes).includes(result?.status)) return
+    if (!result || !Object.values<unknown>(IdentityTypes).includes(result.status)) return
     runInAction(() => {
-      this.showMembership(result.status, { ...result, gradeName: GradeName[result.grade] ?? '' })
+      this.showMembership(result.status, { ...result, gradeName: GradeName[result.grade ?? -1] ?? '' })
       this.getPointsToday = result.getPointsToday ?? 0
     })
   }
@@ -189,8 +198,7 @@ class IdentityStore extends PortableBaseStore {
       url: PortableApiCatalog.USER_TAG_LIST_QUERY,
       queryString: { platform: 1, tagList: [1] }
     })
-    const { code, result } = reply?.mobBaseRes ?? {}
-    const answer = code === 100 && Boolean(result)
+    const answer = Boolean(readOutcome(reply).result)
     if (userCode === this.userCode) injected.storage.set({ key, content: answer, during: 180 * DAY })
     return answer
   }

@@ -3,6 +3,7 @@ import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { type AppStateName, appState } from '../../toolkit/appState'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { runAfterInteractions } from '../../toolkit/interactions'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
 import { isCovered } from '../frontView'
 import { NavigationHelper } from '../router/NavigationHelper'
@@ -64,11 +65,11 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     // A page whose code took long may come to a view that the shopper has left. It begins when they are back.
     this.isOriginalShow = !isCovered(this.identifier)
     if (this.isOriginalShow) this.begin()
-    this.subscriptions = [
+    this.subscriptions.push(
       appState.addListener(this.followAppState),
       deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear),
       deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear)
-    ]
+    )
   }
 
   override componentWillUnmount() {
@@ -124,6 +125,11 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   onTabRouterHide() {
     this.checkHide()
+  }
+
+  /** For work that would make the page's slide or another animation stutter. It is dropped when the page goes first. */
+  afterInteractions(run: () => void) {
+    this.subscriptions.push({ remove: runAfterInteractions(run).cancel })
   }
 
   renderPageContent(): ReactNode {

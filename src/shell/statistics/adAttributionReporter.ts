@@ -2,6 +2,7 @@ import { appConf } from '../../foundation/bridge/appConf'
 import { BehaviorList } from '../../foundation/enums/LogReportEnums'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
+import { readOutcome } from '../../foundation/net/outcome'
 import type { ServerReply } from '../../foundation/types'
 import { appState } from '../../toolkit/appState'
 
@@ -15,6 +16,12 @@ interface Match {
   activeRes?: number
   /** Its return on the second day is still to be reported. */
   secondStayRes?: number
+}
+
+declare global {
+  interface ApiResults {
+    JUDGE_ADAPTDEVICE: Match | null
+  }
 }
 
 /** What an iPhone says whose user doesn't want to be known. */
@@ -62,11 +69,12 @@ class AdAttributionReporter {
   }
 
   private async match() {
-    const reply = await httpClient.get<ServerReply<Match>>(ApiCatalog.JUDGE_ADAPTDEVICE, this.deviceObj, {
-      showToast: false
-    })
-    if (reply?.mobBaseRes?.code !== 100) return
-    this.localReportData = { ...reply.mobBaseRes.result }
+    // Without a reply nothing is reported at all, so this call may reject.
+    const { ok, result } = readOutcome(
+      await httpClient.get(ApiCatalog.JUDGE_ADAPTDEVICE, this.deviceObj, { showToast: false })
+    )
+    if (!ok) return
+    this.localReportData = { ...result }
     this.forceUpdate = false
   }
 
@@ -82,7 +90,7 @@ class AdAttributionReporter {
 
   private report(actionType: Behavior, callback?: (reply: ServerReply) => void) {
     httpClient
-      .get<ServerReply>(ApiCatalog.REPORT_ADAPTDEVICE, { actionType, ...this.deviceObj }, { showToast: false })
+      .get(ApiCatalog.REPORT_ADAPTDEVICE, { actionType, ...this.deviceObj }, { showToast: false })
       .then(callback)
       .catch(console.debug)
   }

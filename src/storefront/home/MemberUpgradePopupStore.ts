@@ -1,10 +1,10 @@
 import { observableRef, runInAction } from 'mobx'
 import { sarvoMemberUpgradeStatus as status } from '../../foundation/enums/PlusEnums'
 import { injected, StorageInstanceGetter } from '../../foundation/inject/points'
+import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
-import type { ServerReply } from '../../foundation/types'
 import { loginStore } from '../../shell/login/loginStore'
 
 /** What a shopper's purchases elsewhere have earned here. */
@@ -20,6 +20,12 @@ export interface MemberUpgradePopupInfo {
   points?: number
 }
 
+declare global {
+  interface PortableApiResults {
+    QUERY_SAR_VO_MEMBER_POPUPS: MemberUpgradePopupInfo | null
+  }
+}
+
 const THIRTY_DAYS = 30 * 24 * 60 * 60 * 1000
 
 const keyOf = (userId: string) => [StorageKeyEnums.SAR_VO_MEMBER_UPGRADE_POPUP, userId]
@@ -33,11 +39,8 @@ export class MemberUpgradePopupStore extends PortableBaseStore {
     const login = await loginStore.checkLogin()
     const { userId = '' } = login?.userInfo ?? {}
     if (!login?.isLogin || (await this.getCacheInfo(userId))) return false
-    const reply = await injected.http
-      .fetch<ServerReply<MemberUpgradePopupInfo | null>>({ url: PortableApiCatalog.QUERY_SAR_VO_MEMBER_POPUPS })
-      .catch(() => undefined)
-    const { code, result } = reply?.mobBaseRes ?? {}
-    return code === 100 && result ? this.handleResponse(result, userId) : false
+    const { result } = await outcomeOf(injected.http.fetch({ url: PortableApiCatalog.QUERY_SAR_VO_MEMBER_POPUPS }))
+    return result ? this.handleResponse(result, userId) : false
   }
 
   private handleResponse(result: MemberUpgradePopupInfo, userId: string) {

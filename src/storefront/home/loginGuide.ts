@@ -1,5 +1,6 @@
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
 import { businessConfigStore, ConfigEnums } from '../../foundation/stores/businessConfigStore'
 import type { WidgetLink } from '../../foundation/types'
 import { readRecord } from '../../layout/model/attributes'
@@ -24,12 +25,17 @@ interface LoginLandingConfig {
   newJumpConfig?: WidgetLink
 }
 
+declare global {
+  interface ApiResults {
+    GET_DEVICES_TO_ADDS: unknown[] | { list?: unknown[] } | null
+  }
+}
+
 async function hasDevicesToAdd(token: string) {
   const request = httpClient.get(ApiCatalog.GET_DEVICES_TO_ADDS, { token }, { headers: { authorization_v1: token } })
-  const reply = await request.catch(() => undefined)
-  const { code, result } = reply?.mobBaseRes ?? {}
+  const { result } = await outcomeOf(request)
   const devices = Array.isArray(result) ? result : result?.list
-  return code === 100 && devices?.length > 0
+  return Boolean(devices?.length)
 }
 
 /** The picture that greets a shopper after a login. Null: none for this one; undefined: the shop greets nobody yet. */

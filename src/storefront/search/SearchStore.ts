@@ -1,5 +1,6 @@
 import { actionBound, observable, observableRef, runInAction } from 'mobx'
 import { injected } from '../../foundation/inject/points'
+import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
@@ -30,6 +31,16 @@ export interface SearchParams {
   req?: Query
   /** 0 asks for the number of results alone. */
   pageSize?: number
+}
+
+declare global {
+  interface PortableApiResults {
+    SHADE_RECOMMEND_WORD: string[] | null
+    SEARCH_HOT_SPOT: string[] | null
+    SEARCH_SUGGEST_WORD: string[] | null
+    PRODELASTIC_SEARCH: FilterReply | null
+    SEARCH_PRODUCT: { spuList?: unknown[]; total?: number } | null
+  }
 }
 
 /** This app, as the search service numbers the shop's programs. */
@@ -66,16 +77,12 @@ export class SearchStore extends PortableBaseListStore {
   /** Number of results, ready to be shown. */
   @observable accessor total = '0'
 
-  private readonly listAdapter = new PortableListAdapter(this, 'currentPage', 'rowsPerPage')
+  override readonly listAdapter = new PortableListAdapter(this, 'currentPage', 'rowsPerPage')
   private readonly beginSuggestions = latestGuard()
   private readonly beginFilters = latestGuard()
 
-  override getListAdapter() {
-    return this.listAdapter
-  }
-
   async fetchSearchBannerList() {
-    const words = await this.ask<string[]>(PortableApiCatalog.SHADE_RECOMMEND_WORD).catch(() => undefined)
+    const words = await this.ask(PortableApiCatalog.SHADE_RECOMMEND_WORD)
     if (words?.length)
       runInAction(() => {
         this.searchBannerList = words
@@ -84,9 +91,7 @@ export class SearchStore extends PortableBaseListStore {
 
   @actionBound async fetchHotSpotList() {
     this.isHotLoading = true
-    const words = await this.ask<string[]>(PortableApiCatalog.SEARCH_HOT_SPOT, { quantity: HOT_WORDS }).catch((error) =>
-      this._handleError(error)
-    )
+    const words = await this.ask(PortableApiCatalog.SEARCH_HOT_SPOT, { quantity: HOT_WORDS })
     runInAction(() => {
       if (words?.length) this.searchHotSpot = words
       this.isHotLoading = false
@@ -107,7 +112,7 @@ export class SearchStore extends PortableBaseListStore {
     if (isFiltered) return
     const isLatest = this.beginFilters()
     try {
-      const found = await this.ask<FilterReply>(PortableApiCatalog.PRODELASTIC_SEARCH, { queryStr, platForm })
+      const found = await this.ask(PortableApiCatalog.PRODELASTIC_SEARCH, { queryStr, platForm })
       if (found && isLatest()) this.showFilters(found)
     } catch (error) {
       this._handleError(error)
@@ -141,29 +146,24 @@ export class SearchStore extends PortableBaseListStore {
     }))
   }
 
-  @actionBound private listPicker({ result }: MobBaseRes<{ spuList?: unknown[]; total?: number } | null>) {
+  @actionBound private listPicker({ result }: MobBaseRes<PortableApiResults['SEARCH_PRODUCT']>) {
     if (result) this.total = shortCount(result.total ?? 0)
     return result?.spuList
   }
 
   private readonly suggest = ThrottleUtil.debounce(TYPING_PAUSE, async (word: string, isLatest: () => boolean) => {
-    const words = word
-      ? await this.ask<string[]>(PortableApiCatalog.SEARCH_SUGGEST_WORD, { word }).catch(() => undefined)
-      : []
+    const words = word ? await this.ask(PortableApiCatalog.SEARCH_SUGGEST_WORD, { word }) : []
     if (words !== undefined && isLatest())
       runInAction(() => {
         this.recommendWordList = words ?? []
       })
   })
 
-  /** Nothing after a refusal, which is kept as the store's error. */
-  private async ask<Result>(url: string, queryString?: Query): Promise<Result | undefined> {
-    const reply = await injected.http.fetch({ url, queryString })
-    if (reply?.mobBaseRes.code === 100) {
-      this._cleanError()
-      return reply.mobBaseRes.result
-    }
-    if (reply) this._handleError(reply)
-    return undefined
+  /** Nothing after a failure, which is kept as the store's error. */
+  private async ask<Url extends string>(url: Url, queryString?: Query) {
+    const outcome = await outcomeOf(injected.http.fetch({ url, queryString }))
+    if (outcome.ok) this._cleanError()
+    else this._handleError(outcome.error)
+    return outcome.result
   }
 }
