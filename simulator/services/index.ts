@@ -11,6 +11,7 @@ import {
 } from './route'
 import { isOutdated } from './tokens'
 import { isAt, noteCall, troubles } from './traffic'
+import { letTimePass } from './world'
 
 export { newWorld } from './world'
 
@@ -77,6 +78,7 @@ async function run(route: Route | undefined, request: ServiceRequest): Promise<R
 
 /** Answers one call of the shop: over HTTP behind `npm start` and in browser tests, and directly in unit tests. */
 export async function answer(raw: RawRequest): Promise<RawReply> {
+  letTimePass()
   const request = read(raw)
   const route = routeOf(request.path)
   const trouble = troubles.current.filter(({ at }) => isAt(at, { request, route: route?.name })).at(-1)

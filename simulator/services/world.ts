@@ -27,6 +27,17 @@ export const MINUTE = 60 * 1000
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
+const watchers: ((now: number) => void)[] = []
+
+/** For records that change by themselves. It runs before every request, and when the clock is moved. */
+export function whenTimePasses(catchUp: (now: number) => void) {
+  watchers.push(catchUp)
+}
+
+export function letTimePass() {
+  for (const catchUp of watchers) catchUp(clock.now())
+}
+
 /** The services' time, in milliseconds since the epoch. It runs like the real one, and a test can move it. */
 export const clock = {
   now: () => Date.now() + world.ahead,
@@ -34,8 +45,10 @@ export const clock = {
   fromStart: (distance: number) => world.start + distance,
   advance(distance: number) {
     world.ahead += distance
+    letTimePass()
   },
   set(time: number) {
     world.ahead = time - Date.now()
+    letTimePass()
   }
 }

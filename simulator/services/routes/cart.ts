@@ -1,5 +1,5 @@
 import { api } from '../catalog'
-import { customerOf } from '../customers'
 import { type Route, serve, signedIn, succeed } from '../route'
+import { piecesInCart } from '../shop/cart'
 
-export const routes: Route[] = [serve(api.GET_CART_AMOUNT, (request) => succeed(customerOf(signedIn(request)).inCart))]
+export const routes: Route[] = [serve(api.GET_CART_AMOUNT, (request) => succeed(piecesInCart(signedIn(request))))]

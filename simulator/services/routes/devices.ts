@@ -1,6 +1,6 @@
 import { api } from '../catalog'
-import { customerOf } from '../customers'
 import { type Route, serve, signedIn, succeed } from '../route'
+import { customerOf } from '../shop/customers'
 
 export const routes: Route[] = [
   serve(api.GET_DEVICES_TO_ADDS, (request) =>

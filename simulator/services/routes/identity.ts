@@ -1,18 +1,19 @@
 import { sarvoMemberUpgradeStatus as status } from '../../../src/foundation/enums/PlusEnums'
 import { portable } from '../catalog'
-import { customerOf } from '../customers'
 import { type Route, type ServiceRequest, serve, signedIn, succeed } from '../route'
+import { coinsEarnedToday, coinsOf } from '../shop/coins'
+import { customerOf } from '../shop/customers'
 
 function membership(request: ServiceRequest) {
   const user = signedIn(request)
   const { nickName, headImg } = user
-  const { membership, grade, expireTime, coins, coinsToday } = customerOf(user)
+  const { membership, grade, expireTime } = customerOf(user)
   return succeed({
     status: membership,
     grade,
     expireTime,
-    points: coins,
-    getPointsToday: coinsToday,
+    points: coinsOf(user),
+    getPointsToday: coinsEarnedToday(user),
     nickName,
     headImg
   })

@@ -1,6 +1,6 @@
 import { portable } from '../catalog'
 import { type Route, type ServiceRequest, serve, succeed } from '../route'
-import { goods } from '../samples/goods'
+import { listedSkus } from '../shop/goods'
 
 const shadeWords = ['十字对开门冰箱', '洗烘套装 立省800', '扫拖机器人新品', '新一级能效空调']
 const hotWords = [
@@ -22,7 +22,7 @@ const endings = ['', ' 家用', ' 一级能效', ' 大容量', ' 节能', ' 静�
 
 function suggestions({ query }: ServiceRequest) {
   const word = query.word ?? ''
-  const names = Object.values(goods).map((good) => good.name)
+  const names = listedSkus().map((good) => good.name)
   return succeed(
     [...endings.map((ending) => word + ending), ...names.filter((name) => name.includes(word))].slice(0, 10)
   )

@@ -1,14 +1,26 @@
+import { productTypeConfig } from '../../../src/foundation/enums/ProductEnums'
 import type { ApplianceName } from '../drawings/appliances'
 import type { FinishName } from '../drawings/paint'
 import { photo } from './drawing'
 
-/** One product of the sample shop. Prices in yuan. */
+export const providers = { own: '澜朵自营', partner: '澜朵生活馆' }
+
+/** One SKU as a world starts with it; `shop/goods.ts` has it as it is now. Prices in yuan. */
 export interface Good {
   skuId: number
   spuId: number
   name: string
   desc: string
   img: string
+  /** The drawing behind its pictures, which also tells what kind of appliance it is. */
+  art: ApplianceName
+  finish: FinishName
+  /** What tells it from the product's other SKUs, by name. */
+  specs: Record<string, string>
+  provider: string
+  /** One of productTypeConfig, and for virtual goods one of virtualTypeConfig. */
+  type: number
+  subType?: number
   price: number
   sold: number
   stock: number
@@ -21,19 +33,61 @@ export interface Good {
   coins?: number
   /** Price for who has never bought. */
   newcomerPrice?: number
+  /** The tag on its card. */
   campaign?: string
+  /** Coins for each piece, once it has been received. */
+  feedbackCoins?: number
+  /** For each piece. Without a fee of its own, the shop's threshold decides about delivery. */
+  deliveryFee?: number
+  installFee?: number
+  /** Where it isn't delivered: the first digits of division codes. */
+  unreached?: string[]
+  /** Days of price protection after payment. */
+  protectDays?: number
+  isOffShelf?: boolean
 }
 
-type Extras = Partial<Omit<Good, 'skuId' | 'spuId' | 'name' | 'desc' | 'img' | 'price'>>
+type Extras = Partial<Omit<Good, 'skuId' | 'spuId' | 'name' | 'desc' | 'price'>>
 type Look = [art: ApplianceName, finish: FinishName]
+
+export const colourNames: Record<FinishName, string> = {
+  pearl: '珍珠白',
+  silver: '星河银',
+  graphite: '石墨灰',
+  mint: '薄荷绿',
+  cream: '奶油白',
+  sky: '晴空蓝',
+  rose: '樱花粉',
+  champagne: '香槟金',
+  jade: '松石绿',
+  cyan: '湖水青'
+}
 
 let count = 0
 
-function good(look: Look, name: string, desc: string, price: number, extras: Extras = {}): Good {
+export function good([art, finish]: Look, name: string, desc: string, price: number, extras: Extras = {}): Good {
   count += 1
-  const img = photo(...look)
-  return { skuId: 300100 + count, spuId: 200100 + count, name, desc, img, price, sold: 860, stock: 120, ...extras }
+  return {
+    skuId: 300100 + count,
+    spuId: 200100 + count,
+    name,
+    desc,
+    img: photo(art, finish),
+    art,
+    finish,
+    specs: { 颜色: colourNames[finish] },
+    provider: providers.own,
+    type: productTypeConfig.REAL_PRODUCT,
+    price,
+    sold: 860,
+    stock: 120,
+    ...extras
+  }
 }
+
+/** No lorry takes these to Tibet or Xinjiang. */
+const large = { unreached: ['54', '65'], protectDays: 30, feedbackCoins: 40 }
+const supply = (size: string) => ({ provider: providers.partner, specs: { 规格: size } })
 
 const cut = (reduced: number, reduction = '直降') => ({ reduced, reduction })
 
@@ -41,7 +95,8 @@ export const goods = {
   fridge: good(['fridge', 'pearl'], '澜朵 云境 520升 十字对开门冰箱', '干湿分储 一级能效 超薄嵌入', 4999, {
     ...cut(4599, '焕新立减'),
     plusPrice: 4499,
-    sold: 123456
+    sold: 123456,
+    ...large
   }),
   slimFridge: good(['threeDoorFridge', 'silver'], '澜朵 小宅 218升 三门冰箱', '风冷无霜 54厘米窄身', 1699, {
     coins: 50,
@@ -51,7 +106,8 @@ export const goods = {
   washer: good(['washer', 'pearl'], '澜朵 轻澜 10公斤 直驱滚筒洗衣机', '智能投放 除菌除螨', 2999, {
     ...cut(2699),
     coins: 100,
-    sold: 65210
+    sold: 65210,
+    ...large
   }),
   dryer: good(['dryer', 'pearl'], '澜朵 暖阳 10公斤 热泵干衣机', '低温柔烘 不伤羊毛', 3899, {
     plusPrice: 3599,
@@ -64,11 +120,14 @@ export const goods = {
   aircon: good(['aircon', 'pearl'], '澜朵 微风 1.5匹 新一级壁挂空调', '无风感 56度自清洁', 2599, {
     ...cut(2299, '满减'),
     plusPrice: 2199,
-    sold: 230118
+    sold: 230118,
+    protectDays: 15
   }),
   standAircon: good(['standAircon', 'pearl'], '澜朵 微风 3匹 柜式空调', '客厅速冷 语音控制', 5899, {
     coins: 200,
-    sold: 7810
+    sold: 7810,
+    ...large,
+    installFee: 120
   }),
   tv: good(['tv', 'graphite'], '澜朵 视野 65英寸 4K量子点电视', '144赫兹高刷 远场语音', 3299, cut(2999, '限时优惠')),
   vacuum: good(['vacuum', 'pearl'], '澜朵 小扫 X3 自清洁扫拖机器人', '热水洗布 自动集尘', 2799, {
@@ -88,7 +147,8 @@ export const goods = {
   cooker: good(['cooker', 'cream'], '澜朵 谷香 IH电饭煲 4升', '球釜大火力 预约煮饭', 499, {
     ...cut(429, '会场满减'),
     newcomerPrice: 399,
-    sold: 112034
+    sold: 112034,
+    specs: { 颜色: colourNames.cream, 容量: '4升' }
   }),
   oven: good(['oven', 'graphite'], '澜朵 焙香 蒸烤炸一体机 50升', '上下独立控温 搪瓷内胆', 2199, {
     coins: 100,
@@ -117,7 +177,8 @@ export const goods = {
     ...cut(7299, '焕新立减'),
     plusPrice: 6999,
     campaign: '送旧机回收',
-    sold: 8640
+    sold: 8640,
+    ...large
   }),
   doubleFridge: good(['doubleFridge', 'silver'], '澜朵 丰年 452升 对开门冰箱', '双变频 大冷冻室', 2799, {
     ...cut(2599),
@@ -133,13 +194,15 @@ export const goods = {
     sold: 25870
   }),
   wineCabinet: good(['wineCabinet', 'graphite'], '澜朵 藏香 48支 恒温酒柜', '压缩机制冷 防紫外线', 2999, {
-    sold: 1204
+    sold: 1204,
+    deliveryFee: 80
   }),
   washTower: good(['washTower', 'pearl'], '澜朵 轻澜 洗烘套装 10+10公斤', '一键联动 洗完即烘', 6999, {
     ...cut(6199, '成套立减'),
     plusPrice: 5999,
     campaign: '送叠放架',
-    sold: 21560
+    sold: 21560,
+    ...large
   }),
   graphiteWasher: good(['washer', 'graphite'], '澜朵 轻澜 Pro 12公斤 洗烘一体机', '超薄机身 蒸汽护理', 4299, {
     ...cut(3899, '焕新立减'),
@@ -283,14 +346,18 @@ export const goods = {
 
   filters: good(['filter', 'pearl'], '澜朵 清源 净水器滤芯 两支装', '原厂正品 扫码激活', 399, {
     ...cut(349, '换芯季'),
-    sold: 86140
+    sold: 86140,
+    ...supply('两支装'),
+    deliveryFee: 0
   }),
   brushes: good(['brushes', 'pearl'], '澜朵 小扫 耗材包 滚刷边刷拖布', '够用一年 一包换齐', 169, {
     coins: 10,
-    sold: 40217
+    sold: 40217,
+    ...supply('一年装')
   }),
   detergent: good(['detergent', 'sky'], '澜朵 智能投放 专用洗衣液 2公斤', '低泡易漂 机洗护色', 59, {
     newcomerPrice: 39,
-    sold: 203118
+    sold: 203118,
+    ...supply('2公斤')
   })
 } satisfies Record<string, Good>

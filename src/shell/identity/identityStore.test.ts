@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type Person, people, tokenOf } from '../../../simulator/people'
-import { customerOf } from '../../../simulator/services/customers'
+import { coinsOf } from '../../../simulator/services/shop/coins'
 import { connectServices } from '../../../simulator/testServices'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { HttpImpl } from '../../foundation/inject/HttpImpl'
@@ -183,7 +183,7 @@ test.each([
   const { isPlusMember, isNewbie, userGradeName, plusMemberInfo } = identityStore
   expect({ isPlusMember, isNewbie, userGradeName }).toEqual(expected)
   const { nickName, headImg } = who
-  expect(plusMemberInfo).toMatchObject({ points: customerOf(who).coins, nickName, headImg })
+  expect(plusMemberInfo).toMatchObject({ points: coinsOf(who), nickName, headImg })
 })
 
 test('a visitor is told so, through the callback or the promise', async () => {

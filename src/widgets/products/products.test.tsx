@@ -3,7 +3,7 @@ import { runInAction } from 'mobx'
 import { createRef } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { viewOf } from '../../../simulator/gallery/sampleViews'
-import type { Good } from '../../../simulator/services/samples/goods'
+import { type Good, goods } from '../../../simulator/services/samples/goods'
 import { group, item, product, widget } from '../../../simulator/services/samples/layoutRecords'
 import { IdentityTypes } from '../../foundation/enums/IdentityEnums'
 import { identityStore } from '../../shell/identity/identityStore'
@@ -35,6 +35,7 @@ test.each<[string, ProductCardProps, string]>([
 })
 
 const cooker: Good = {
+  ...goods.kettle,
   skuId: 31,
   spuId: 21,
   name: '电饭煲',

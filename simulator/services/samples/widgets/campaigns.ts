@@ -1,8 +1,7 @@
+import { DAY } from '../../world'
 import { drawing } from '../drawing'
 import { type Good, goods } from '../goods'
 import { group, item, toAction, toLayout, widget } from '../layoutRecords'
-
-const DAY = 24 * 60 * 60 * 1000
 
 const grouped = (good: Good, campaignId: number, price: number, people: number) =>
   item({ img: good.img, name: good.name, act_id: campaignId, grouponPirce: price, groupPersonCount: people })

@@ -28,7 +28,7 @@ export const memberCard = widget(
 )
 
 export const coinBalance = widget('MYLANCOIN', '我的澜币', {
-  customText: '100澜币抵1元',
+  customText: '1澜币抵1元',
   ruleImg: drawing('coupon', 120, 48, '规则', 4),
   ruleStyle: '1',
   bk_gradient_color: ['#FFE5B9', '#FFF7E5'],
@@ -40,7 +40,7 @@ const exchange = (couponDefId: string, name: string, lanCoin: string, applyUser:
   item({ couponDefId, name, lanCoin, applyUser, img: drawing('coupon', 310, 200, name, 4) })
 
 export const coinCoupons = widget('LAN_COIN_EXCHANGE', '澜币换券', {}, [
-  group(exchange('7301', '20元无门槛券', '2000', '1'), exchange('7302', '满500减60', '3000', '3'))
+  group(exchange('7301', '20元无门槛券', '18', '1'), exchange('7302', '满500减60', '30', '3'))
 ])
 
 export const partnerRights = widget(

@@ -78,10 +78,10 @@ const expected: Partial<Record<keyof typeof widgetTypeConfig, object>> = {
     rightList: [{ type: '1', children: [{ title: '新人礼包' }, {}] }, { type: '2' }, { type: '3' }],
     couponInfoImgArr: [{ key: 'couponInfo0' }, { key: 'couponInfo1' }]
   },
-  MYLANCOIN: { customText: '100澜币抵1元', ruleStyle: 1, bgColor: ['#FFE5B9', '#FFF7E5'], customTextColor: '#ffffff' },
+  MYLANCOIN: { customText: '1澜币抵1元', ruleStyle: 1, bgColor: ['#FFE5B9', '#FFF7E5'], customTextColor: '#ffffff' },
   LAN_COIN_EXCHANGE: {
     ids: ['7301', '7302'],
-    itemList: [{ title: '20元无门槛券', lanCoin: '2000', applyUser: '1' }, {}]
+    itemList: [{ title: '20元无门槛券', lanCoin: '18', applyUser: '1' }, {}]
   },
   EQUITY_EXCHANGE: { ids: ['7401', '7402'], canMorePress: true, itemList: [{ name: '视频会员月卡' }, {}] },
   LOTTERY_DRAW: { desc: 'lotteryDraw', lotteryId: '8201', bgImgHeight: 1336 },
