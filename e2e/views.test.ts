@@ -57,16 +57,21 @@ test('on the refrigerator an outline stands in the place of the first screen unt
 
 test('a shop that the network cuts off while it loads says so, and goes on with a press', async () => {
   const page = await openPhone()
-  let cut: string | undefined = 'AppRoot'
+  let cut: string | undefined = '/shop-'
   await page.route('**/*.js', (route) =>
     cut && route.request().url().includes(cut) ? route.abort() : route.continue()
   )
   await page.reload()
   const home = page.locator('[data-view="RodizEdez_Home"]')
-  for (const next of ['HomeTabPage', undefined]) {
-    await home.getByText('重新加载').waitFor()
-    cut = next
-    await home.getByText('重新加载').click()
-  }
+  await home.getByText('重新加载').waitFor()
+  cut = 'ServiceTabPage'
+  await home.getByText('重新加载').click()
   await home.getByLabel('搜索').waitFor()
+
+  const service = page.locator('[data-view="RodizEdez_Service"]')
+  await page.getByRole('navigation').getByRole('button', { name: '服务' }).click()
+  await service.getByText('重新加载').waitFor()
+  cut = undefined
+  await service.getByText('重新加载').click()
+  await service.locator('[data-row]').first().waitFor()
 })
