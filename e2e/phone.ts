@@ -1,4 +1,4 @@
-import type { Browser, Locator } from 'playwright-core'
+import type { Browser, ConsoleMessage, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
 import { portable } from '../simulator/services/catalog'
@@ -6,6 +6,7 @@ import { serve, succeed } from '../simulator/services/route'
 import { newWorld } from '../simulator/services/world'
 import { world } from '../simulator/testWorld'
 import { launchBrowser } from '../tools/browser.js'
+import { watchRequests } from '../tools/quiet.js'
 import { serveShop } from './shopServer'
 
 export { world }
@@ -14,6 +15,8 @@ let browser: Browser
 let server: Awaited<ReturnType<typeof serveShop>>
 let popupsHeld: (() => void)[] = []
 const complaints: string[] = []
+let expected: RegExp[] = []
+const requestsOf = new WeakMap<Page, ReturnType<typeof watchRequests>>()
 
 beforeAll(async () => {
   server = await serveShop(inject('address'), (error) => complaints.push(error.message))
@@ -24,6 +27,7 @@ afterAll(async () => {
   server?.close()
 })
 beforeEach(() => {
+  expected = []
   newWorld()
   // Whether a popup comes at the first show depends on how soon the layout does, so there is none until a test asks.
   popupsHeld = [
@@ -33,8 +37,16 @@ beforeEach(() => {
 })
 afterEach(async () => {
   for (const context of browser.contexts()) await context.close()
-  expect(complaints.splice(0), 'neither the page nor a service raises an error').toEqual([])
+  const unexpected = complaints.splice(0).filter((text) => !expected.some((pattern) => pattern.test(text)))
+  expect(unexpected, 'nothing raises or logs an error, and every request is answered').toEqual([])
 })
+
+/** The test brings this error about itself. */
+export const allowError = (pattern: RegExp) => expected.push(pattern)
+
+/** The browser logs every request that fails, also those that a test lets fail. */
+const isError = (message: ConsoleMessage) =>
+  message.type() === 'error' && !message.text().startsWith('Failed to load resource')
 
 async function open(path: string, viewport: { width: number; height: number }, settings: Partial<HostSettings>) {
   const kind = settings.kind ?? 'android'
@@ -51,6 +63,9 @@ async function open(path: string, viewport: { width: number; height: number }, s
   }, JSON.stringify(stored))
   const page = await context.newPage()
   page.on('pageerror', (error) => complaints.push(error.message))
+  page.on('console', (message) => isError(message) && complaints.push(message.text()))
+  page.on('response', (reply) => reply.status() === 404 && complaints.push(`nothing answers ${reply.url()}`))
+  requestsOf.set(page, watchRequests(page))
   await page.goto(new URL(path, server.address).href)
   return page
 }
@@ -70,6 +85,17 @@ export async function openPhone(settings: Partial<HostSettings> = {}) {
   await isDrawn(page.locator('.shop-view').first())
   return page
 }
+
+/** Opens the phone on a sample of simulator/scenes/, like "DetailsPage.soldOut"; `params` are added to its own. */
+export function openScene(id: string, { params = {}, ...settings }: Partial<HostSettings> & { params?: object } = {}) {
+  const { width, height } = hosts[settings.kind ?? 'android']
+  const user = settings.userId === undefined ? {} : { user: settings.userId || '-' }
+  const changes = new URLSearchParams({ params: JSON.stringify(params), ...user } as Record<string, string>)
+  return open(`/phone.html#scene/${id}?${changes}`, { width, height }, settings)
+}
+
+/** The page has stopped asking. Answers the requests that never ended. */
+export const quiet = (page: Page) => requestsOf.get(page)?.quiet()
 
 /** Opens the desk: the phone, and beside it what the host does and hears. */
 export async function openDesk(settings: Partial<HostSettings> = {}, place = '') {

@@ -1,9 +1,13 @@
 import { preview } from 'vite'
 import type { TestProject } from 'vitest/node'
 
-/** Serves the production build with the simulated services for all browser tests. */
+/** Serves the production build with the simulated services for all browser tests. BUILD names another one. */
 export default async function serve(project: TestProject) {
-  const server = await preview({ preview: { port: 0, strictPort: false }, logLevel: 'warn' })
+  const server = await preview({
+    build: { outDir: process.env.BUILD ?? 'dist' },
+    preview: { port: 0, strictPort: false },
+    logLevel: 'warn'
+  })
   project.provide('address', server.resolvedUrls?.local[0] ?? '')
   return () => server.close()
 }

@@ -6,7 +6,10 @@ import { NativeModules } from '../src/toolkit/hostModules'
 
 // A test runs on an Android phone of 375 × 812 whose host says nothing more, unless it sets up another before it
 // loads what it tests.
-Object.defineProperties(document.documentElement, { clientWidth: { value: 375 }, clientHeight: { value: 812 } })
+Object.defineProperties(document.documentElement, {
+  clientWidth: { value: 375, writable: true },
+  clientHeight: { value: 812, writable: true }
+})
 describeDevice({ appVersion: '5.19.0' })
 Object.assign(NativeModules, {
   DEZoduROR: { viewWillAppear: 'viewWillAppear', viewWillDisAppear: 'viewWillDisAppear' }

@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { changeSettings, type HostSettings, hosts, readSettings } from '../host/settings'
 import './desk.css'
 import { HostPanel } from './HostPanel'
+import { SceneField } from './SceneField'
 import { Statistics } from './Statistics'
 
 function useSettings() {
@@ -70,6 +71,7 @@ function Desk() {
           ))}
         </div>
         <ActionField run={(action) => host()?.runAction(action)} />
+        <SceneField open={(id) => phone.current?.contentWindow?.openSample?.(id)} />
         <Statistics />
       </aside>
     </div>

@@ -53,10 +53,11 @@ export function HostApp({ host, start }: HostAppProps) {
   const frame = useRef<HTMLElement>(null)
   useRedraw(host.onRedraw)
 
+  useEffect(() => frame.current?.prepend(views.place), [views])
+  // An app that starts with a sample scene gets its first tab only when that view closes.
   useEffect(() => {
-    frame.current?.prepend(views.place)
-    views.openTab(start ?? tabs[0].component, 0)
-  }, [views, start])
+    if (!views.showing) views.openTab(start ?? tabs[0].component, 0)
+  })
 
   const insets = { '--status-bar': `${device.statusBarHeight}px`, '--bottom-inset': `${device.bottomInset}px` }
   return (

@@ -61,6 +61,12 @@ export class ShopViews {
     this.stack = this.stack.filter((one) => one !== view)
     this.leave(view)
     this.turn(before)
+    if (!this.showing) this.redraw()
+  }
+
+  /** The app ends. */
+  closeAll() {
+    for (const view of this.all) view.root.close()
   }
 
   find = (identifier?: string) => this.all.find((view) => view.identifier === identifier)

@@ -35,6 +35,9 @@ async function start() {
     registerRoot('Gallery', KitGallery)
   } else await import('../../src')
 
+  window.openSample = async (address) => (await import('../scenes/openScene')).openSample(host, address)
+  if (location.hash.startsWith('#scene/')) await window.openSample(location.hash.slice('#scene/'.length))
+
   createRoot(document.getElementById('phone') as HTMLElement).render(
     <HostApp host={host} start={showsKit ? 'Gallery' : undefined} />
   )
@@ -44,6 +47,8 @@ declare global {
   interface Window {
     /** The desk beside the phone reaches the host through this. */
     host?: Host
+    /** Opens a scene of simulator/scenes/. */
+    openSample?: (address: string) => Promise<void>
   }
 }
 

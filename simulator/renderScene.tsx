@@ -1,0 +1,108 @@
+import './testHost'
+import '../src'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, onTestFinished, vi } from 'vitest'
+import { EventNames } from '../src/foundation/bridge/EventNames'
+import { NativeInterface } from '../src/foundation/bridge/NativeInterface'
+import { loginStore } from '../src/shell/login/loginStore'
+import { NavigationHelper } from '../src/shell/router/NavigationHelper'
+import type { SceneParams } from '../src/shell/router/sceneParams'
+import type { SceneKey } from '../src/shell/router/sceneTable'
+import { keyValueStore } from '../src/toolkit/keyValueStore'
+import type { Host } from './host/Host'
+import { HostApp } from './host/HostApp'
+import { hostEvents } from './host/hostEvents'
+import { changeSettings } from './host/settings'
+import { openScene } from './scenes/openScene'
+import { findSample, type Opening } from './scenes/samples'
+import { installHost } from './testHost'
+import { connectServices } from './testServices'
+import { world } from './testWorld'
+
+export { world }
+
+if (EventNames.RN_VIEW_DID_APPEAR !== hostEvents.didAppear)
+  throw new Error('Import renderScene before anything of src/: the shop reads the host’s facts while it loads.')
+
+/** The shop tells every statistic on the console. */
+const hush = () => vi.spyOn(console, 'debug').mockReturnValue()
+
+// It asks its first question while it loads.
+hush()
+connectServices()
+await import('../src/app/shop')
+
+interface SceneOptions<Key extends SceneKey> extends Omit<Opening, 'scene'> {
+  /** Added to those of the sample. */
+  params?: Partial<SceneParams<Key>>
+  /** Runs before the scene opens: the place to change the sample data, or to disturb an endpoint with `world`. */
+  prepare?: () => void
+}
+
+/** The first test of a file compiles the scene's code meanwhile. */
+const until = (isSo: () => unknown, what: string) =>
+  vi.waitFor(
+    () => {
+      if (!isSo()) throw new Error(`waited in vain for ${what}`)
+    },
+    { timeout: 20_000, interval: 5 }
+  )
+
+/** The screen on top in the view in front, with the parameters that it was opened with. */
+function top() {
+  const route = NavigationHelper.router?.top
+  return { scene: route?.routeName, params: route?.params }
+}
+
+const isDrawn = (scene: SceneKey) =>
+  top().scene === scene && NavigationHelper.router?.state.navigation === NavigationHelper.router?.navigation
+
+/** Presses the last thing with this text or label, as soon as it is there. */
+async function press(name: string | RegExp) {
+  const find = () => screen.queryAllByText(name).at(-1) ?? screen.queryAllByLabelText(name).at(-1)
+  await vi.waitFor(() => find() ?? screen.getByText(name), { timeout: 5000, interval: 5 })
+  await act(async () => fireEvent.click(find() as HTMLElement))
+}
+
+/** Stores outlive a test. Those that hold something of a user drop it at the sign-out. */
+async function closeShop(host: Host) {
+  vi.useRealTimers()
+  host.views.closeAll()
+  NativeInterface.setIdentifier(undefined)
+  host.change({ userId: '' })
+  await loginStore.checkLogin()
+  await keyValueStore.clear()
+  expect(world.unanswered(), 'every request is answered').toEqual([])
+}
+
+/**
+ * Opens a scene in the whole shop, inside the simulated host and on fresh sample data, and resolves once it is drawn;
+ * its replies may still be on their way. What the options don't say comes from the scene's first sample.
+ */
+export async function renderScene<Key extends SceneKey>(scene: Key, { prepare, ...given }: SceneOptions<Key> = {}) {
+  const sample: Partial<Opening> | undefined = findSample(scene)
+  const { user = '10001', ...opening } = { ...sample, ...given, scene, params: { ...sample?.params, ...given.params } }
+  changeSettings({ userId: user ?? '', renewals: 0 })
+  const { host, reports } = installHost()
+  const sent = connectServices()
+  prepare?.()
+  hush()
+  vi.spyOn(Element.prototype, 'animate').mockImplementation(finishedAtOnce)
+  onTestFinished(() => closeShop(host))
+
+  openScene(host, opening)
+  render(<HostApp host={host} />)
+  const opened = (key: SceneKey) => until(() => isDrawn(key), key)
+  await opened(opening.leadsTo ?? scene)
+  return { host, sent, reports, press, top, opened }
+}
+
+/** The running shop around an empty screen: for the test of a store, a dialog or a widget. */
+export const startShop = (options?: Pick<SceneOptions<SceneKey>, 'user' | 'prepare'>) =>
+  renderScene('MiddlePage', { ...options, params: { __pageName: undefined }, leadsTo: undefined })
+
+function finishedAtOnce() {
+  const animation = { onfinish: null as (() => void) | null, cancel() {} }
+  queueMicrotask(() => animation.onfinish?.())
+  return animation as unknown as Animation
+}
