@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openPhone } from './phone'
+import { api } from '../simulator/services/catalog'
+import { openPhone, openScene, world } from './phone'
 
 async function openSamples(family: string, text: string) {
   const page = await openPhone()
@@ -36,6 +37,21 @@ test('a list is pulled down to refresh from its top only', async () => {
   await drag(page, finger, { y: 200 })
   await expect.poll(heightOf).toBe(top + 80)
   await expect.poll(heightOf, { timeout: 8000 }).toBe(top)
+})
+
+test('a paged list starts anew at a pull, and loads on at its end', async () => {
+  const page = await openScene('FansListPage')
+  const pagesAsked = () => world.requests(api.GET_FANS_LIST).map(({ body }) => body.currentPage)
+  await page.getByText('贡献收益').first().click()
+  await drag(page, { x: 180, y: 250 }, { y: 300 })
+  await expect.poll(pagesAsked).toEqual([1, 1])
+
+  const scrollOn = async () => {
+    await page.mouse.wheel(0, 2000)
+    return page.getByText('没有更多内容').count()
+  }
+  await expect.poll(scrollOn).toBe(1)
+  expect(pagesAsked()).toEqual([1, 1, 2, 3])
 })
 
 test('a swiper turns under a finger that goes aside, and lets the others scroll', async () => {

@@ -24,6 +24,8 @@ export const groups: Rolldown.CodeSplittingGroup[] = [
     test: (id) => id.includes('/src/'),
     debugName: 'toolkit'
   },
+  // The catalogues import these, but the first screen calls none of them.
+  { name: 'endpoints', test: /\/endpoints\/\w+WithIds\.ts$/ },
   // What it takes to say that the network broke before the rest had come, and to try again.
   { name: 'roots', test: /\/src\/index\.ts$/ },
   { name: 'shop', test: START }

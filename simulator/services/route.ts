@@ -91,10 +91,16 @@ export function idsOf(route: Route, path: string, query: Record<string, string>)
   )
 }
 
+type Succeeded<Result, More = unknown> = { mobBaseRes: { code: number; desc: string; result: Result } & More }
+
 /** `more` stands beside the result. The `mobBaseRes` of this alone is a flat reply. */
-export const succeed = <Result = undefined, More = unknown>(result?: Result, more?: More) => ({
-  mobBaseRes: { code: 100, desc: '', result: result as Result, ...(more as More) }
-})
+export function succeed(): Succeeded<undefined>
+export function succeed<Result>(result: Result): Succeeded<Result>
+export function succeed<Result, More extends object>(result: Result, more: More): Succeeded<Result, More>
+export function succeed(result?: unknown, more?: object) {
+  return { mobBaseRes: { code: 100, desc: '', result, ...more } }
+}
+
 export const refuse = (code: number, desc: string) => ({ mobBaseRes: { code, desc, result: null } })
 
 /** Thrown at any depth of a service, it reaches the shop as a refusal. */

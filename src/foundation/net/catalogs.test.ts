@@ -1,5 +1,7 @@
 import { beforeEach, expect, expectTypeOf, test, vi } from 'vitest'
+import { serve, succeed } from '../../../simulator/services/route'
 import { serviceAddresses } from '../../settings'
+import { ListAdapter } from '../stores/ListAdapter'
 import type { ServerReply } from '../types'
 import { ApiCatalog } from './ApiCatalog'
 import { PortableApiCatalog } from './PortableApiCatalog'
@@ -50,9 +52,18 @@ test('every endpoint begins with the word of a base address', () => {
   expect(addresses.filter((address) => !address.startsWith('/services/prod/'))).toEqual([])
 })
 
-// Checked by the compiler.
-expectTypeOf<ReplyOf<typeof PortableApiCatalog.GET_SERVER_TIMESTAMP>>().toEqualTypeOf<ServerReply<number>>()
-expectTypeOf<ReplyOf<string>>().toEqualTypeOf<ServerReply<unknown>>()
+test('the compiler holds service and picker to the declared result', () => {
+  expectTypeOf<ReplyOf<typeof PortableApiCatalog.GET_SERVER_TIMESTAMP>>().toEqualTypeOf<ServerReply<number>>()
+  expectTypeOf<ReplyOf<string>>().toEqualTypeOf<ServerReply<unknown>>()
+  // @ts-expect-error: no number
+  serve(ApiCatalog.GET_TIMESTAMP, () => succeed('noon'))
+  // @ts-expect-error: no result
+  serve(ApiCatalog.GET_TIMESTAMP, () => succeed())
+  // @ts-expect-error: this service answers flat
+  serve(PortableApiCatalog.POST_FILE_TO_TOVRA_SERVICE, () => succeed([]))
+  // @ts-expect-error: misspelt
+  new ListAdapter().initDataList(ApiCatalog.GET_FANS_LIST, 1, null, [], ({ result }) => result?.lsit)
+})
 
 test.each([
   ['a way out of the path', '../../user-web/services/x?a=1', '..%2F..%2Fuser-web%2Fservices%2Fx%3Fa%3D1'],

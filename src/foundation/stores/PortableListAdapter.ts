@@ -1,4 +1,4 @@
-import { injected } from '../inject/points'
+import { HttpInstanceGetter } from '../inject/points'
 import type { Query } from '../types'
 import { VerifyUtil } from '../util/VerifyUtil'
 import { PagedList } from './PagedList'
@@ -12,7 +12,8 @@ export class PortableListAdapter<Item = any> extends PagedList<Item> {
   }
 
   protected send(url: string, paging: Query) {
-    return injected.http.fetch({
+    // Without a service nothing is asked, which is no failure.
+    return HttpInstanceGetter.getInstance()?.fetch({
       method: this.method,
       url,
       body: { ...this.body, ...paging },

@@ -5,6 +5,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, View } from '../../toolkit'
 import { List, type ListProps } from '../../toolkit/List'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
+import { screen } from '../../toolkit/screen'
 import { InvalidLayout, type InvalidLayoutProps, statusType } from '../status/InvalidLayout'
 import { LoadingFooter } from '../status/LoadingFooter'
 import type { StatusContent } from '../status/statusContent'
@@ -83,6 +84,7 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
       onEndReachedThreshold={0.3}
       ListFooterComponent={footerOf(props)}
       {...listProps}
+      contentContainerStyle={[!props.followPage && styles.aboveInset, props.contentContainerStyle]}
       data={rows}
       onEndReached={() => list.loadMore()}
     />
@@ -128,4 +130,7 @@ function Pull({ hasSpinner, onRefresh, children }: PullProps) {
   )
 }
 
-const styles = StyleSheet.create({ footerPlace: { height: getPt(98) } })
+const styles = StyleSheet.create({
+  aboveInset: { paddingBottom: screen.bottomInset },
+  footerPlace: { height: getPt(98) }
+})

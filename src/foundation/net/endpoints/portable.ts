@@ -2,8 +2,6 @@
  * What the portable stores call, written like `api.ts`. Six names stand in both catalogues and mean different endpoints:
  * GET_ORDER_LIST, GET_ORDER_DETAIL, SEARCH_PRODUCT, SEARCH_HOT_SPOT, USER_TAG_LIST_QUERY and PRODUCT_DESCRIPTION.
  */
-import { encoded, type Id } from './encoded'
-
 export {
   CHECK_PLUS_POINTS,
   CTC_ORDER_LIST as GET_ORDER_LIST,
@@ -31,18 +29,7 @@ export {
   SECKILL_VENUES_PRODUCT_LIST,
   SET_SIGNIN_REMINDER
 } from './api'
-export {
-  ADD_ADDRESS_MS,
-  ADDRESS_LIST_MS,
-  ADDRESS_LIST_TREE_MS,
-  EDIT_ADDRESS_MS,
-  GET_COUPON_STATUS,
-  LOTTERY_DRAW as EGG_LOTTERY,
-  LOTTERY_INIT as GET_EGG_MACHINE_INIT,
-  LOTTERY_RECORD_LIST as GET_LOTTERY_RECORD_LIST,
-  ORDER_DETAIL as GET_ORDER_INFO,
-  SECKILL_INITDATA
-} from './apiWithIds'
+export * from './portableWithIds'
 
 export const MPLOGIN = 'gateway:user-web/services/wechat/mpLogin.json'
 export const USER_BASE_INFO = 'gateway:user-web/services/userInfo/queryUserBaseInfo.json'
@@ -53,8 +40,6 @@ export const SUBSCRIBE_MESSAGE = 'gateway:user-web/services/subscribeMsg/miniPro
 export const LOTTERY_CHANCE_LIST = 'gateway:small-routine-web/services/campaign/lottery/user/chance/list.json'
 export const POPUP_INFO = 'gateway:small-routine-web/services/campaign/popup/def/queryPopupDefInfo.json'
 export const POPUP_INFO_BY_ID = 'gateway:small-routine-web/services/campaign/popup/def/queryPopupDefInfoById.json'
-export const GET_COUPON = (defId: Id) =>
-  `gateway:small-routine-web/services/campaign/coupon/online/def/${encoded(defId)}/instance.json` as const
 export const COUPON_RECOMMEND_BY_IDENTITY =
   'gateway:small-routine-web/services/campaign/coupon/online/def/sku/coupon/def.json'
 export const PLUS_POINTS_LOTTERY = 'gateway:small-routine-web/services/campaign/lottery/taskSet/plusPointsLottery'
