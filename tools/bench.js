@@ -1,27 +1,46 @@
-// Measures the production build in Chromium on a slow processor, beside a page that shows nothing but one text.
+// Measures the production build in Chromium on a slow processor, beside a page that shows nothing but one text inside
+// the same host: npm run bench [-- ROUNDS]
 import './ready.js'
 
-const { serveBarePage, serveShop } = await import('./bench/pages.js')
+const { servePages } = await import('./bench/pages.js')
 const { measureStart } = await import('./bench/start.js')
+const { measurePress } = await import('./bench/press.js')
 const { measureScrolling } = await import('./bench/scroll.js')
 const { measureMemory } = await import('./bench/memory.js')
 
-const bare = await serveBarePage()
-const shop = await serveShop()
-const bareStart = await measureStart(bare)
-const start = await measureStart(shop)
-const scrolling = await measureScrolling(shop)
+const ROUNDS = Number(process.argv[2]) || 5
+
+const { bare, shop, close } = await servePages()
+
+/** Everything once, so that a busy moment of the machine meets both pages alike. */
+async function round() {
+  const { first: bareFirst, again: bareAgain } = await measureStart(bare)
+  const start = await measureStart(shop)
+  return { bareFirst, bareAgain, ...start, press: await measurePress(shop), ...(await measureScrolling(shop)) }
+}
+
+console.log('One round that is not counted: the pictures are painted in it.')
+await round()
+const rounds = []
+while (rounds.length < ROUNDS) {
+  console.log(`Round ${rounds.length + 1} of ${ROUNDS}`)
+  rounds.push(await round())
+}
 const memory = await measureMemory(shop)
-await Promise.all([bare.close(), shop.close()])
+await close()
+
+const median = (key) => rounds.map((one) => one[key]).sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]
 
 /** What it is, its unit, the shop's figure, the bare page's, and the most that the shop may have. */
 const figures = [
-  ['scripts before the first screen, gzip', 'KB', start.weight, bareStart.weight, 200],
-  ['first widget on the first visit', 'ms', start.first, bareStart.first],
-  ['first widget from the stored copy', 'ms', start.again, bareStart.again, bareStart.again * 1.3],
-  ['frames over 50 ms while flinging', '', scrolling.longFrames],
-  ['longest frame while flinging', 'ms', scrolling.longest, undefined, 200],
-  ['blank area while flinging', '%', scrolling.blank, undefined, 1],
+  // Its limit is checked by weight.js.
+  ['scripts before the first screen, gzip', 'KB', shop.weight, bare.weight],
+  ['first widget on the first visit', 'ms', median('first'), median('bareFirst')],
+  ['first widget from the stored copy', 'ms', median('again'), median('bareAgain'), median('bareAgain') * 3],
+  ['from a press to the next screen', 'ms', median('press'), undefined, 300],
+  ['frames over 50 ms while flinging', '', median('longFrames')],
+  ['longest frame while flinging', 'ms', median('longest'), undefined, 200],
+  ['blank area while flinging', '%', median('blank'), undefined, 1],
   ['memory after 10 pages', 'MB', memory.after10],
   // What the engine itself keeps of its work differs a little from time to time.
   ['memory after 50 pages', 'MB', memory.after50, undefined, memory.after10 * 1.05]

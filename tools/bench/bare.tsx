@@ -1,5 +1,5 @@
-import { AppRegistry, Text } from 'react-native'
+import { Text } from 'react-native'
+import { registerRoot } from '../../src/toolkit/roots'
 
-// The least that any page of this kind costs: the shop is measured beside it.
-AppRegistry.registerComponent('Bare', () => () => <Text>商城</Text>)
-AppRegistry.runApplication('Bare', { rootTag: document.getElementById('bare') })
+// The least that any shop inside this host costs: ours is measured beside it.
+registerRoot('RodizEdez_Home', () => <Text testID="bare">商城</Text>)

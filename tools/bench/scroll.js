@@ -3,7 +3,6 @@ import { withPhone } from './phone.js'
 
 const LONG_LAYOUT = '9003'
 const FLINGS = 20
-const RUNS = 4
 const fling = { x: 180, y: 600, yDistance: -3000, speed: 6000, gestureSourceType: 'mouse' }
 
 /** Runs in the page: notes long frames, and how much of the list showed nothing for how long. */
@@ -32,7 +31,7 @@ function watch() {
   window.addEventListener('scroll', look, { capture: true, passive: true })
 }
 
-const flingThrough = ({ url, content }) =>
+export const measureScrolling = ({ url, content }) =>
   withPhone(async (page, devtools) => {
     await page.route('**/showHomePageRefactor*', (route) =>
       route.continue({ url: `${route.request().url()}&layoutId=${LONG_LAYOUT}` })
@@ -42,18 +41,7 @@ const flingThrough = ({ url, content }) =>
     await page.waitForTimeout(3000)
     await page.evaluate(watch)
     for (let count = 0; count < FLINGS; count++) await devtools.send('Input.synthesizeScrollGesture', fling)
-    return page.evaluate(() => window.seen)
+    const { frames, blank, time } = await page.evaluate(() => window.seen)
+    if (!time) throw new Error('the flings moved nothing')
+    return { longFrames: frames.length, longest: Math.max(0, ...frames), blank: (blank / time) * 100 }
   })
-
-/** Of several runs: how far the list falls behind the browser differs much from one to the next. */
-export async function measureScrolling(served) {
-  const runs = []
-  while (runs.length < RUNS) runs.push(await flingThrough(served))
-  const frames = runs.flatMap((run) => run.frames)
-  const sum = (key) => runs.reduce((total, run) => total + run[key], 0)
-  return {
-    longFrames: frames.length / RUNS,
-    longest: Math.max(0, ...frames),
-    blank: (sum('blank') / sum('time')) * 100
-  }
-}

@@ -1,44 +1,32 @@
-// How long a page takes until its first content is drawn, and what it has loaded by then.
+// How long a page takes until its first content is painted.
 import { withPhone } from './phone.js'
 
-const RUNS = 5
-
-/** Runs in the page: notes what it has loaded when its first content comes, and when that is drawn. */
-function watch(content) {
-  const observer = new MutationObserver(() => {
-    if (!document.querySelector(content)) return
-    observer.disconnect()
-    const files = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname.slice(1))
-    const note = (time) => {
-      window.start = { time, files }
-    }
-    requestAnimationFrame(() => requestAnimationFrame(note))
+/** Runs in the page. A message posted from a frame's callback arrives when that frame has been painted. */
+export function notePaintOf({ selector, needsText = false }) {
+  window.painted = new Promise((resolve) => {
+    const observer = new MutationObserver(() => {
+      const element = document.querySelector(selector)
+      if (!element || (needsText && !element.textContent)) return
+      observer.disconnect()
+      const { port1, port2 } = new MessageChannel()
+      port1.onmessage = () => resolve(performance.now())
+      requestAnimationFrame(() => port2.postMessage(''))
+    })
+    observer.observe(document, { childList: true, subtree: true })
   })
-  observer.observe(document, { childList: true, subtree: true })
 }
 
 async function load(page, url) {
   await page.goto(url)
-  const start = await page.waitForFunction(() => window.start)
-  return start.jsonValue()
+  return (await page.waitForFunction(() => window.painted)).jsonValue()
 }
 
 /** A first visit, and a second one that finds what the first has stored. */
-const visitTwice = ({ url, content, weights }) =>
+export const measureStart = ({ url, content }) =>
   withPhone(async (page) => {
-    await page.addInitScript(watch, content)
+    await page.addInitScript(notePaintOf, { selector: content })
     const first = await load(page, url)
     // What is stored is written after the page has come to rest.
     await page.waitForTimeout(2000)
-    const again = await load(page, url)
-    const weight = first.files.reduce((sum, file) => sum + (weights.get(file) ?? 0), 0)
-    return { first: first.time, again: again.time, weight: weight / 1000 }
+    return { first, again: await load(page, url) }
   })
-
-/** The quickest of several runs: other work on the machine can only slow a start down. */
-export async function measureStart(served) {
-  const runs = []
-  while (runs.length < RUNS) runs.push(await visitTwice(served))
-  const least = (key) => Math.min(...runs.map((run) => run[key]))
-  return { first: least('first'), again: least('again'), weight: least('weight') }
-}
