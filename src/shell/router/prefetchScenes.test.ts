@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { network } from '../../toolkit/network'
 import { prefetchScenes } from './prefetchScenes'
 import { scenePages } from './scenePages'
 
@@ -22,7 +23,7 @@ test.each([
   ['no further after a failure', { fails: true }, 1],
   ['no further once it is stopped', { stops: true }, 1]
 ])('a rest fetches one screen: %s', async (_name, given: Record<string, boolean>, fetched) => {
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(!given.isOffline)
+  vi.spyOn(network, 'read').mockResolvedValue({ type: given.isOffline ? 'none' : 'wifi', effectiveType: '4g' })
   const load = vi.fn(async () => (given.fails ? Promise.reject(new Error('cut off')) : { default: () => null }))
   Object.assign(scenePages, { DetailsPage: load, SearchHomePage: load })
   const stop = prefetchScenes(['DetailsPage', 'SpecialPage', 'SearchHomePage'])
