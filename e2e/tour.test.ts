@@ -64,6 +64,9 @@ test.each(stops)('$id opens on $kind', async (stop) => {
   await faults(page, stop).toEqual([])
   expect(await quiet(page), 'every request ends').toEqual([])
   await faults(page, stop).toEqual([])
+  // A store whose request was refused only warns, and its screen may look whole.
+  const warnings = (await page.consoleMessages()).filter((message) => message.type() === 'warning')
+  expect(warnings.map((message) => message.text()).filter((text) => text.includes('Error'))).toEqual([])
 })
 
 if (chosen.length > 0)
@@ -74,8 +77,8 @@ else if (inject('leg') === 0)
   test('the tour sees what is wrong with a screen', async () => {
     world.refuse(api.GET_WIDGET_CONFIG)
     const page = await openScene('HomePage.visitor')
-    await page.getByText('重新加载').waitFor()
-    await page.getByText('重新加载').evaluate((button) => button.append('￥NaN'))
+    await page.getByText('重新加载', { exact: true }).waitFor()
+    await page.getByText('重新加载', { exact: true }).evaluate((button) => button.append('￥NaN'))
     await faults(page, { scene: 'ServicePage', shows: '服务保障' }).toEqual([
       'HomePage is on top',
       '"服务保障" is missing',

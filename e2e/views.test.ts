@@ -24,6 +24,16 @@ test('the host opens a screen over a tab and runs actions there, and hears of ea
   expect(await heard()).toEqual(told(...back, 'hide-tovramall-productdetails'))
 })
 
+test('the desk opens a scene that has no action, and a phone that starts on one goes back to its home', async () => {
+  const { page, phone, press } = await openDesk({}, '#scene/TestPage')
+  await page.getByLabel('示例页面').selectOption('ConsolePage')
+  await phone.getByText('接口查询页面').waitFor()
+  await press('返回键')
+  await phone.getByText('接口查询页面').waitFor({ state: 'detached' })
+  await press('返回键')
+  await phone.locator('[data-view="RodizEdez_Home"]').getByLabel('搜索').waitFor()
+})
+
 test('what is pressed and what was seen in a list arrive beside the phone', async () => {
   const { page, phone, reports } = await openDesk({}, '#kit/statistics')
   await phone.getByText('第0行').click()

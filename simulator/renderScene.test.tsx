@@ -2,22 +2,27 @@ import { screen } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { renderScene, startShop } from './renderScene'
 
-test('a scene opens with its sample, reaches the services as its user, and leads on', async () => {
-  const { sent, reports, press, opened } = await renderScene('HomePage', { user: '10002' })
-  await press('搜索')
-  await opened('SearchHomePage')
-  await screen.findByText('敬请期待')
+// After renderScene, which sets up the host that these read while they load.
+const { loginStore } = await import('../src/shell/login/loginStore')
+const { Toast } = await import('../src/shell/overlay/Toast')
+const { NavigationHelper } = await import('../src/shell/router/NavigationHelper')
+
+test('a scene opens for its user with the services behind it, and leads on', async () => {
+  const { sent, reports, opened, top } = await renderScene('FansListPage', { user: '10002' })
+  NavigationHelper.open('ConsolePage')
+  await opened('ConsolePage')
+  screen.getByText('接口查询页面')
+  expect(top().scene).toBe('ConsolePage')
   const tokens = sent.mock.calls.map(([{ url }]) => /token=([^&]+)/.exec(url)?.[1]).filter(Boolean)
   expect(new Set(tokens)).toEqual(new Set(['U10002.0']))
-  expect(reports.map(({ category }) => category)).toContain('show-tovramall-tab-index')
+  expect(reports.map(({ category }) => category)).toContain('show-tovramall-member-fanslist')
+  Toast.show('还在显示')
 })
 
 test('the next test finds nothing of the one before, and a visitor meets the host’s login page', async () => {
-  const { press, top, opened } = await startShop({ user: null })
-  const { RouterMapper } = await import('../src/shell/action/RouterMapper')
-  expect(screen.queryByText('敬请期待')).toBeNull()
-  RouterMapper.jump({ actionID: 102005, orderId: 7 })
+  const { press } = await startShop({ user: null })
+  expect(screen.queryByText(/接口查询页面|还在显示/)).toBeNull()
+  const login = loginStore.checkLogin({ autoPull: true })
   await press('陈家明')
-  await opened('CommonOrderDetailPage')
-  expect(top().params).toMatchObject({ orderId: 7 })
+  expect(await login).toMatchObject({ isLogin: true, userInfo: { userId: '10002' } })
 })

@@ -68,6 +68,7 @@ async function press(name: string | RegExp) {
 async function closeShop(host: Host) {
   vi.useRealTimers()
   host.views.closeAll()
+  for (const toast of document.querySelectorAll('body > [role="status"]')) toast.remove()
   NativeInterface.setIdentifier(undefined)
   host.change({ userId: '' })
   await loginStore.checkLogin()

@@ -14,6 +14,26 @@ export function findBrowser() {
 export const HOW_TO_GET_IT =
   'No Chromium found: install Debian\'s packages "chromium" and "fonts-noto-cjk", or name one in the setting CHROMIUM.'
 
+const unwantedFeatures = [
+  // Each new window would load its address bar's popups as web pages, which costs more than starting the shop.
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  // Only the last such list counts, so these are repeated from Playwright's own.
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'AvoidCorsURLLoaderRestartOnRedirect',
+  'DestroyProfileOnBrowserClose',
+  'HttpsUpgrades',
+  'HttpsFirstBalancedModeAutoEnable',
+  'PaintHolding',
+  'ThirdPartyStoragePartitioning',
+  'AimEnabled',
+  'LensOverlay',
+  'MediaRouter',
+  'NetworkTimeServiceQuerying',
+  'OptimizationHints',
+  'PreconnectToSearch'
+]
+
 export function launchBrowser() {
   const executablePath = findBrowser()
   if (!executablePath) throw new Error(HOW_TO_GET_IT)
@@ -25,7 +45,8 @@ export function launchBrowser() {
       '--no-first-run',
       '--disable-background-networking',
       '--disable-component-update',
-      '--disable-sync'
+      '--disable-sync',
+      `--disable-features=${unwantedFeatures.join(',')}`
     ]
   })
 }

@@ -135,7 +135,7 @@ async function picturesOf(browser, run) {
 
 async function writeSheet(browser, pictures) {
   const scale = pictures.length > 2 ? 1.25 : 2
-  const page = await browser.newPage({ viewport: { width: 1600, height: 900 }, deviceScaleFactor: scale })
+  const page = await browser.newPage({ viewport: { width: 2000, height: 900 }, deviceScaleFactor: scale })
   const figures = pictures.map(
     ({ title, width, png }) =>
       `<div>${title}<br><img width="${width}" src="data:image/png;base64,${png.toString('base64')}"></div>`

@@ -8,7 +8,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 /** Stands above content whose refresh failed in part. */
 export function DataErrorLayouts({ refreshData }: { refreshData?: () => void }) {
   return (
-    <View style={styles.bar}>
+    <View testID="status-dataError" style={styles.bar}>
       <Image source={warning} style={styles.icon} />
       <Text style={styles.text}>获取数据有误，请刷新重试…</Text>
       <TouchableOpacity accessibilityLabel="刷新" hitSlop={getPt(17)} onPress={refreshData}>

@@ -72,7 +72,9 @@ export function InvalidLayout(props: InvalidLayoutProps) {
     <RefreshLayout ref={refresher} disabled={!canRefresh} onRefresh={refresh} style={[styles.cover, props.style]}>
       <ScrollView contentContainerStyle={[styles.content, props.contentContainerStyle]}>
         <BaseImage source={content.img} style={[styles.picture, props.imageStyle]} />
-        <Text style={styles.desc}>{content.desc}</Text>
+        <Text testID={`status-${isOffline ? 'noNetwork' : status}`} style={styles.desc}>
+          {content.desc}
+        </Text>
         {hint ? <Text style={styles.hint}>{hint}</Text> : null}
         {content.btnDesc && content.onPress ? (
           <CenterTouchable style={[styles.button, styles.outlined]} onPress={content.onPress}>
