@@ -63,6 +63,27 @@ export const pictures = {
   categoryMore: standIn('category-more'),
   tagsMore: standIn('tags-more'),
   tagsClose: standIn('tags-close'),
+  welfareNewcomer: standIn('welfare-newcomer'),
+  welfareSeckill: standIn('welfare-seckill'),
+  welfareGroup: standIn('welfare-group'),
+  welfareBargain: standIn('welfare-bargain'),
+  tickGrey: standIn('tick-grey'),
+  tickGreen: standIn('tick-green'),
+  tickRed: standIn('tick-red'),
+  tickYellow: standIn('tick-yellow'),
+  selfOperatedTitle: standIn('self-operated'),
+  selfOperatedBadge: standIn('self-operated'),
+  brandSupplyTitle: standIn('brand-supply'),
+  brandSupplyBadge: standIn('brand-supply'),
+  worryFreeTitle: standIn('worry-free-title'),
+  promiseBrand: standIn('promise-brand'),
+  promiseFamilies: standIn('promise-families'),
+  promiseGoods: standIn('promise-goods'),
+  promiseService: standIn('promise-service'),
+  skuNewcomerTag: standIn('newcomer-tag'),
+  thumbUp: standIn('thumb-up'),
+  memberBarService: standIn('member-service'),
+  memberBarCart: standIn('member-cart'),
   upgradeGround: standIn('upgrade-ground'),
   upgradeMember: standIn('upgrade-member'),
   upgradeCoin: standIn('coin'),
@@ -89,6 +110,9 @@ export const agreementAddress = {
   production: '/services/prod/web/etc/agreement',
   test: '/services/dev/web/etc/agreement'
 }
+
+/** Who answers the questions that come from a product's page. */
+export const productStaffGroupId = '480001'
 
 /** What the search box of a configured search suggests. */
 export const searchPlaceholder = '十字对开门冰箱'
