@@ -2,6 +2,7 @@ import { Refusal } from '../route'
 import { type Good, goods } from '../samples/goods'
 import { specialGoods } from '../samples/specialGoods'
 import { clock, HOUR } from '../world'
+import { campaignsFor } from './campaigns'
 import { perCustomer, shoppers, type Who } from './customers'
 import { type Id, skuOf } from './goods'
 
@@ -54,6 +55,12 @@ export const piecesInCart = (who: Who) =>
 
 const findLine = (who: Who, skuId: Id) => cartOf(who).find((line) => line.skuId === Number(skuId))
 
+function lineOf(who: Who, skuId: Id) {
+  const line = findLine(who, skuId)
+  if (!line) throw new Refusal('商品已不在购物车中')
+  return line
+}
+
 function checkQuantity(skuId: Id, quantity: number, held: number) {
   const { isOffShelf, stock } = skuOf(skuId)
   if (!Number.isInteger(quantity) || quantity < 1) throw new Refusal('商品数量有误')
@@ -73,10 +80,19 @@ export function addToCart(who: Who, skuId: Id, more = 1) {
 
 /** The line keeps its place. */
 export function changeCartLine(who: Who, skuId: Id, change: Partial<Omit<CartLine, 'skuId' | 'updateTime'>>) {
-  const line = findLine(who, skuId)
-  if (!line) throw new Refusal('商品已不在购物车中')
+  const line = lineOf(who, skuId)
   if (change.quantity !== undefined) checkQuantity(skuId, change.quantity, line.quantity)
   Object.assign(line, change)
+}
+
+/** The line goes to the top, as it does on the shopper's screen. */
+export function chooseCampaign(who: Who, skuId: Id, campaignId?: number) {
+  const isOpen = campaignsFor(who, skuId).some((campaign) => campaign.campaignId === campaignId)
+  if (campaignId !== undefined && !isOpen) throw new Refusal('活动未开始或已结束')
+  const cart = cartOf(who)
+  const line = lineOf(who, skuId)
+  Object.assign(line, { campaignId, updateTime: clock.now() })
+  cart.unshift(...cart.splice(cart.indexOf(line), 1))
 }
 
 export function removeFromCart(who: Who, skuIds: Id[]) {
