@@ -1,3 +1,6 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  AddressManagerPage: () => import('./address/AddressManagerPage'),
+  AddOrEditAddressPage: () => import('./address/AddOrEditAddressPage')
+} satisfies ScenePages

@@ -1,5 +1,5 @@
-const EMOJI_AND_SPACE =
-  /[\u{1F300}-\u{1F3FF}\u{1F400}-\u{1F64F}\u{1F680}-\u{1F6FF}\u{1F900}-\u{1FBFF}\u{2600}-\u{27FF} ]/gu
+/** With the invisible marks that colour an emoji or join it to the next: left behind, they would count as text. */
+const EMOJI = /[\u{1F300}-\u{1F64F}\u{1F680}-\u{1F6FF}\u{1F900}-\u{1FBFF}\u{2600}-\u{27FF}]\uFE0F?\u200D?/gu
 
 const ENTITIES: Record<string, string> = { '<': '&lt;', '>': '&gt;', '&': '&amp;', ' ': '&nbsp;', '"': '&quot;' }
 
@@ -16,8 +16,13 @@ export class StringUtil {
     return all ? text.replace(/\s/g, '') : text.trim()
   }
 
+  static removeEmoji(text?: string | null) {
+    return (text ?? '').replace(EMOJI, '')
+  }
+
+  /** Takes the blanks too. */
   static filterEmoji(text?: string | null) {
-    return (text ?? '').replace(EMOJI_AND_SPACE, '')
+    return StringUtil.removeEmoji(text).replaceAll(' ', '')
   }
 
   static filterSensitiveChar(text: string) {

@@ -1,0 +1,197 @@
+import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx'
+import { injected } from '../../foundation/inject/points'
+import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import type { Flat } from '../../foundation/net/results'
+import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import type { MobBaseRes } from '../../foundation/types'
+import { loginStore } from '../../shell/login/loginStore'
+import { AddressListSelectHandler } from './AddressListSelectHandler'
+import {
+  type AddressChange,
+  type AddressRecord,
+  AddressStatus,
+  AddressType,
+  type DivisionItem,
+  type NewAddress,
+  type ServerAddress
+} from './addressTypes'
+
+declare global {
+  interface PortableApiResults {
+    ADDRESS_LIST_MS: ServerAddress[] | null
+    ADD_ADDRESS_MS: ServerAddress | null
+    EDIT_ADDRESS_MS: boolean | number | null
+    ADDRESS_LIST_TREE_MS: Flat<DivisionItem[] | null>
+  }
+}
+
+const CACHE_LIFETIME = 15 * 24 * 60 * 60 * 1000
+
+const askUser = async () => (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
+const currentUserCode = () => loginStore.userInfo?.userCode
+
+/** The signed-in user's delivery addresses, and the tree of provinces, cities and districts. */
+export class AddressStore extends PortableBaseStore {
+  /** In the service's order: the default address is marked, not moved. */
+  @observableRef accessor addressList: AddressRecord[] = []
+  @observableRef accessor wholeAreaList: DivisionItem[] = []
+  @observable accessor isInited = false
+  /** One flag for the list and the tree. Unset until the first load. */
+  @observable accessor isLoading: boolean | undefined = undefined
+  private readonly handler = new AddressListSelectHandler()
+
+  constructor() {
+    super()
+    // The next person at this device must not see the addresses of the last.
+    reaction(currentUserCode, () => this.show([]))
+  }
+
+  @computed({ keepAlive: true }) get addressListObj(): Record<number | string, AddressRecord | undefined> {
+    return Object.fromEntries(this.addressList.map((record) => [record.id, record]))
+  }
+
+  /** Null only without any address. */
+  get defaultAddress() {
+    const marked = this.addressList.findLast(
+      ({ type, status }) => type === AddressType.DEFAULT && status === AddressStatus.IN_USE
+    )
+    return marked ?? this.addressList[0] ?? null
+  }
+
+  getAddressById(id?: number | string | null) {
+    return (id && this.addressListObj[id]) || null
+  }
+
+  /** Answers at once. False: the address is unknown, or its region has to be chosen again. */
+  isUpdateAddress(id?: number | string | null, callback?: (isUpToDate: boolean) => void) {
+    const isUpToDate = Boolean(this.getAddressById(id)?.newFullDivisionName)
+    callback?.(isUpToDate)
+    return isUpToDate
+  }
+
+  /** Takes the copy on the device unless forced. It never fails: a failed load leaves an empty list. */
+  async fetchList(force = false) {
+    try {
+      const { userCode } = await askUser()
+      if (userCode) await this.loadList(userCode, force)
+    } catch (error) {
+      this._handleError(error)
+    }
+    runInAction(() => {
+      this.isInited = true
+      this.isLoading = false
+    })
+  }
+
+  /** Answers the created address once the list is reloaded. Rejects when nothing was added. */
+  async addAddress(body: NewAddress) {
+    const url = PortableApiCatalog.ADD_ADDRESS_MS(await this.requireUserCode())
+    const created = await this._fetch(() => outcomeOf(injected.http.fetch({ url, method: 'post', body })))
+    if (!created) return Promise.reject(this.errorMsg ?? undefined)
+    injected.hint.toast('添加成功')
+    await this.fetchList(true)
+    return created
+  }
+
+  /** Changes an address, or with the status DELETED deletes it. Answers the reloaded list, or rejects. */
+  async editAddress(body: AddressChange) {
+    const url = PortableApiCatalog.EDIT_ADDRESS_MS(await this.requireUserCode())
+    const isDone = await this._fetch(() => outcomeOf(injected.http.fetch({ url, method: 'put', body })))
+    if (!isDone) return Promise.reject(this.errorMsg ?? undefined)
+    injected.hint.toast(body.status === AddressStatus.DELETED ? '删除成功' : '编辑成功')
+    await this.fetchList(true)
+    return this.addressList
+  }
+
+  /** Calls back once the tree is there, at once if it has been loaded before, and never when it can't be loaded. */
+  async fetchAllDivisionList(callback?: () => void) {
+    if (this.wholeAreaList.length === 0) await this.loadTree()
+    if (this.wholeAreaList.length > 0) callback?.()
+  }
+
+  /** What lies in a country, province or city. */
+  getSelectAreaData(divisionCode: string) {
+    return this.filterAreaData('divisionCode', divisionCode)?.subDivisionList
+  }
+
+  /** Province, city and district of a district's code. */
+  findBelongArea(divisionCode: string) {
+    const district = this.filterAreaData('divisionCode', divisionCode)
+    const city = district && this.filterAreaData('itemId', district.parentId)
+    const province = city && this.filterAreaData('itemId', city.parentId)
+    return district && city && province ? [province, city, district] : null
+  }
+
+  /** The last node of the tree with this code or id. */
+  filterAreaData(key: 'divisionCode' | 'itemId', value: unknown, list = this.wholeAreaList) {
+    let found: DivisionItem | undefined
+    for (const node of list) {
+      if (node[key] === value) found = node
+      found = this.filterAreaData(key, value, node.subDivisionList ?? []) ?? found
+    }
+    return found
+  }
+
+  private async loadList(userCode: string, force: boolean) {
+    const key = `${StorageKeyEnums.ADDRESS_LIST}-${userCode}`
+    const cached = force ? undefined : await injected.storage.get({ key, invalidFunc: () => undefined })
+    const list: AddressRecord[] = Array.isArray(cached) ? cached : await this.requestList(userCode)
+    if (userCode !== currentUserCode()) return
+    this.show(list)
+    if (list.length === 0) return
+    this._cleanError()
+    injected.storage.set({ key, content: list, during: CACHE_LIFETIME })
+  }
+
+  private async requestList(userCode: string) {
+    this.setLoading(true)
+    const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
+    return this.handler.getInitData(await this._fetch(() => outcomeOf(injected.http.fetch({ url }))))
+  }
+
+  private async loadTree() {
+    this.setLoading(true)
+    this._cleanError()
+    try {
+      const { userCode, token } = await askUser()
+      const url = PortableApiCatalog.ADDRESS_LIST_TREE_MS(userCode || 0)
+      const reply = await injected.http.fetch({ url, queryString: { token: token || 0 } })
+      const tree = reply?.result
+      if (Array.isArray(tree) && tree.length > 0) {
+        runInAction(() => {
+          this.wholeAreaList = tree
+        })
+      } else {
+        injected.hint.toast('服务器出错, 请联系客服')
+        this._handleError(reply)
+      }
+    } catch (error) {
+      this._handleError(error)
+    }
+    this.setLoading(false)
+  }
+
+  /** The payload of a reply, which some of these services call `datas`. Nothing after a failure. */
+  private async _fetch<Payload>(send: () => Promise<Outcome<MobBaseRes<Payload>>>) {
+    this._cleanError()
+    const { ok, kind, envelope, error } = await send()
+    if (kind === 'noReply') this._handleError(error)
+    return (ok && (envelope.result || (envelope as { datas?: Payload }).datas)) || undefined
+  }
+
+  private async requireUserCode() {
+    return (await askUser()).userCode || Promise.reject()
+  }
+
+  @action private show(list: AddressRecord[]) {
+    this.addressList = list
+  }
+
+  @action private setLoading(isLoading: boolean) {
+    this.isLoading = isLoading
+  }
+}
+
+export const addressStore = new AddressStore()

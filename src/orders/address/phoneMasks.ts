@@ -1,0 +1,14 @@
+import { StringUtil } from '../../foundation/util/StringUtil'
+
+// The three agree on a mobile number of eleven digits, and differ on every other.
+
+type Phone = string | null | undefined
+
+/** The address list: only a mobile number is masked. */
+export const maskListPhone = (phone: Phone) => StringUtil.filterPhone(phone ?? '')
+
+/** The address block of an order form: dashes stand for a missing end. */
+export const maskBlockPhone = (phone: Phone) => `${phone?.slice(0, 3) ?? ''}****${phone?.slice(7) || '--'}`
+
+/** The address card of an order's detail: dashes stand for a missing number. */
+export const maskOrderPhone = (phone: Phone) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '--')

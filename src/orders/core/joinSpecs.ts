@@ -1,0 +1,3 @@
+/** The specification values of a goods line as one text: each is followed by a blank, the last one too. */
+export const joinSpecs = (specifications?: readonly string[] | null) =>
+  (specifications ?? []).map((value) => `${value} `).join('')
