@@ -75,7 +75,9 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
   }
 
   /** Saving and deleting share it. A form that is sliding out takes neither. */
-  private readonly submit = oneAtATime((work: () => Promise<void>) => this.isOnTop && work())
+  private readonly submit = oneAtATime(async (work: () => Promise<void>) => {
+    if (this.isOnTop) await work()
+  })
 
   private readonly save = async () => {
     const values = toNewAddress(this.state)

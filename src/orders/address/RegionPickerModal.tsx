@@ -97,7 +97,6 @@ export class RegionPickerModal extends AbstractDialog<RegionPickerProps, RegionP
       <View role="tablist" style={styles.tabs}>
         {names.map((name, level) => (
           <TouchableOpacity
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its level
             key={level}
             role="tab"
             aria-selected={level === tabIndex}

@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { portable } from '../simulator/services/catalog'
+import { addressesOf } from '../simulator/services/shop/addresses'
+import { shoppers } from '../simulator/services/shop/customers'
+import { openScene, world } from './phone'
+
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last()
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+const stored = () => addressesOf(shoppers.regular).map(({ name, isDefault }) => (isDefault ? `${name}*` : name))
+
+/** A button ignores a press that follows another at once, so the shopper presses until it has been taken. */
+const pressUntil = (press: () => Promise<void>, isTaken: () => boolean | Promise<boolean>) =>
+  expect.poll(async () => (await isTaken()) || press().then(() => false), { interval: 450, timeout: 20_000 }).toBe(true)
+
+test('a shopper adds an address against refusals, edits it, makes it the default and deletes it', async () => {
+  const page = await openScene('AddressManagerPage', { userId: '10002' })
+  const formGone = () => field(page, '收货人').waitFor({ state: 'detached' })
+  await text(page, '新增收货地址').tap()
+  await field(page, '收货人').pressSequentially('陈小满')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('1390001000299')
+  for (const place of ['所在地区', '广东省', '深圳市', '南山区']) await text(page, place).tap()
+  await field(page, '详细地址').pressSequentially('海月路 8号😀')
+
+  const save = () => text(page, '保存').tap()
+  world.refuse(portable.ADD_ADDRESS_MS, { once: true, desc: '暂时无法保存' })
+  await save()
+  await text(page, '暂时无法保存').waitFor()
+  world.fail(portable.ADD_ADDRESS_MS, { once: true })
+  await pressUntil(save, () => text(page, '网络异常，请重试或联系客服').isVisible())
+  const typed = await Promise.all(['收货人', '手机号码', '详细地址'].map((name) => field(page, name).inputValue()))
+  expect(typed).toEqual(['陈小满', '13900010002', '海月路 8号'])
+  await pressUntil(save, () => stored().length === 2)
+  await formGone()
+  await text(page, '广东省 深圳市 南山区 海月路 8号').waitFor()
+
+  await page.getByLabel('编辑陈小满的地址').tap()
+  await field(page, '收货人').tap()
+  await page.getByLabel('清除').tap()
+  await page.keyboard.type('陈立夏')
+  await page.getByRole('switch').tap()
+  await save()
+  await formGone()
+  expect(stored()).toEqual(['陈家明', '陈立夏*'])
+
+  await page.getByLabel('编辑陈立夏的地址').tap()
+  expect(await page.getByRole('switch').isDisabled()).toBe(true)
+  await text(page, '删除').tap()
+  await text(page, '确定删除收货地址吗？').waitFor()
+  await text(page, '删除').tap()
+  await formGone()
+  expect(stored()).toEqual(['陈家明'])
+  expect(await text(page, '陈立夏').count()).toBe(0)
+})
+
+test('a word that is still being composed is not cut at the limit of its field', async () => {
+  const page = await openScene('AddOrEditAddressPage')
+  const inputMethod = await page.context().newCDPSession(page)
+  const name = field(page, '收货人')
+  const start = '林'.repeat(13)
+  await name.pressSequentially(start)
+  for (const spelling of ['x', 'xiao', 'xiao yu jia']) {
+    const caret = spelling.length
+    await inputMethod.send('Input.imeSetComposition', { text: spelling, selectionStart: caret, selectionEnd: caret })
+    expect(await name.inputValue()).toBe(start + spelling)
+  }
+  await inputMethod.send('Input.insertText', { text: '晓雨家' })
+  await expect.poll(() => name.inputValue()).toBe(`${start}晓雨`)
+})

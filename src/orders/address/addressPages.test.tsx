@@ -1,0 +1,128 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, startShop, world } from '../../../simulator/renderScene'
+import { portable } from '../../../simulator/services/catalog'
+import { changeAddress } from '../../../simulator/services/shop/addresses'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { pressBackKey } from '../../toolkit/backKey'
+import { addressStore } from './addressStore'
+import { OrderAddressBlock } from './OrderAddressBlock'
+
+const [LIST, FORM] = ['AddressManagerPage', 'AddOrEditAddressPage'] as const
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } })
+/** A button ignores a second press that follows at once. */
+const later = () => vi.setSystemTime(Date.now() + 1000)
+const edits = () => world.requests(portable.EDIT_ADDRESS_MS)
+
+async function choosing(prepare?: () => void) {
+  const onSelectAddress = vi.fn()
+  const shop = await renderScene(LIST, { params: { choseAddress: true, selectedId: 100011, onSelectAddress }, prepare })
+  const edit = async (name: string) => {
+    await shop.press(`编辑${name}的地址`)
+    await shop.opened(FORM)
+  }
+  const remove = async (name: string) => {
+    await edit(name)
+    await shop.press('删除')
+    await screen.findByText('确定删除收货地址吗？')
+    await shop.press('删除')
+  }
+  return { ...shop, onSelectAddress, edit, remove }
+}
+
+test('the caller hears of a deletion only when its own address is gone, and the last address stays', async () => {
+  const { remove, opened, onSelectAddress } = await choosing()
+  await remove('林晓峰')
+  await opened(LIST)
+  expect(onSelectAddress).not.toHaveBeenCalled()
+
+  await remove('林建国')
+  await opened(LIST)
+  expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 100010 }))
+  screen.getByRole('checkbox', { checked: true })
+
+  await remove('林晓雨')
+  await screen.findByText('至少保留一个收货地址')
+  expect(edits()).toHaveLength(2)
+})
+
+test('a save reads the fields as they are, is sent once, and without a settlement goes back one screen', async () => {
+  const { edit, press, opened, onSelectAddress } = await choosing()
+  await edit('林建国')
+  type('收货人', '😀')
+  await press('保存并使用')
+  type('收货人', '林 建军😀')
+  type('手机号码', '2380001')
+  await press('保存并使用')
+  await screen.findByText('手机格式错误，请重新填写')
+  expect(edits()).toEqual([])
+
+  type('手机号码', '13900010011')
+  const release = world.hang(portable.EDIT_ADDRESS_MS)
+  for (const _ of [1, 2]) {
+    later()
+    await press('保存并使用')
+    await vi.waitFor(() => expect(edits()).not.toEqual([]))
+  }
+  release()
+  await opened(LIST)
+  expect(edits().map(({ body }) => body)).toMatchObject([{ id: 100011, name: '林 建军', phone: '13900010011' }])
+  expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(edits()[0]?.body)
+})
+
+test('an address whose region has changed opens the picker, and is saved only with a new one', async () => {
+  const { edit, press, opened } = await choosing(() =>
+    changeAddress(shoppers.member, 100011, { divisionCode: '330199' })
+  )
+  await edit('林建国')
+  await screen.findByText('地区信息发生变更,请重新选择')
+  await press('保存并使用')
+  for (const place of ['浙江省', '宁波市', '浙江省', '江苏省', '苏州市']) await press(place)
+  expect(screen.getAllByRole('tab').map((tab) => tab.textContent)).toEqual(['江苏省', '苏州市', '请选择'])
+  await press('姑苏区')
+  await press('保存并使用')
+  await opened(LIST)
+  expect(edits().map(({ body }) => body.fullDivisionName)).toEqual(['江苏省 苏州市 姑苏区'])
+})
+
+test('the back key and the back button ask before a change is lost', async () => {
+  const { edit, press, opened, top } = await choosing()
+  await edit('林建国')
+  type('详细地址', '别处')
+  act(() => void pressBackKey())
+  await press('取消')
+  expect(top().scene).toBe(FORM)
+  await press('返回')
+  await press('确定')
+  await opened(LIST)
+})
+
+test('a list that could not be loaded is no empty list, and the retry brings it', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press, onSelectAddress } = await choosing(() => world.fail(portable.ADDRESS_LIST_MS, { once: true }))
+  await screen.findByText('加载失败，请重新加载')
+  expect(screen.queryByText('新增收货地址')).toBeNull()
+  await press('重新加载')
+  await press('林晓峰')
+  expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 100012 }))
+})
+
+test('the block of an order shows the default address, and reports only another choice', async () => {
+  const { press, opened } = await startShop()
+  await addressStore.fetchList(true)
+  const onAddressChange = vi.fn()
+  const block = { canChangeAddress: true, onAddressChange }
+  const { container, rerender } = render(<OrderAddressBlock {...block} />)
+  expect(container.textContent).toBe('林晓雨138****0001默认地址上海市上海市浦东新区海棠路88弄6号1202室')
+
+  rerender(<OrderAddressBlock {...block} initialAddress={addressStore.getAddressById(100011)} />)
+  for (const choice of [/^浙江省 杭州市/, /^西藏自治区 拉萨市/]) {
+    later()
+    await press('浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
+    await opened(LIST)
+    await press(choice)
+    await opened('MiddlePage')
+  }
+  expect(onAddressChange).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 100012 }))
+  expect(container.textContent).toContain('林晓峰')
+})

@@ -1,0 +1,90 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { startShop, world } from '../../../simulator/renderScene'
+import { portable } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { changeAddress } from '../../../simulator/services/shop/addresses'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { storageUtil } from '../../foundation/storage/storageUtil'
+import { loginStore } from '../../shell/login/loginStore'
+import { AddressStore } from './addressStore'
+
+const DAY = 24 * 60 * 60 * 1000
+const loads = () => world.requests(portable.ADDRESS_LIST_MS).length
+const namesIn = (store: AddressStore) => store.addressList.map(({ name }) => name)
+
+async function start() {
+  const { host } = await startShop()
+  await storageUtil.remove('addressList-U10001')
+  return { host, store: new AddressStore() }
+}
+
+test('the copy on the device serves for 15 days, also after a refused reload', async () => {
+  const { store } = await start()
+  await store.fetchList()
+  world.refuse(portable.ADDRESS_LIST_MS, { once: true })
+  await store.fetchList(true)
+  expect([store.addressList, store.addressListObj, store.defaultAddress]).toEqual([[], {}, null])
+
+  vi.setSystemTime(Date.now() + 14 * DAY)
+  await store.fetchList()
+  expect([loads(), store.defaultAddress?.name]).toEqual([2, '林晓雨'])
+  vi.setSystemTime(Date.now() + 16 * DAY)
+  await store.fetchList()
+  expect(loads()).toBe(3)
+})
+
+test('the default is the marked address, else the first, and a region that the tree has lost is out of date', async () => {
+  const { store } = await start()
+  changeAddress(shoppers.member, 100011, { isDefault: true, fullDivisionName: '旧名' })
+  changeAddress(shoppers.member, 100012, { divisionCode: '540199' })
+  await store.fetchList()
+  expect(store.defaultAddress).toMatchObject({ id: 100011, fullDivisionName: '浙江省 杭州市 西湖区' })
+  expect(store.getAddressById(100012)?.fullDivisionName).toBe('西藏自治区 拉萨市 城关区')
+  expect([100011, 100012, 7].map((id) => store.isUpdateAddress(id))).toEqual([true, false, false])
+
+  changeAddress(shoppers.member, 100011, { isDefault: false })
+  await store.fetchList(true)
+  expect(store.defaultAddress?.id).toBe(100010)
+})
+
+test('the next user never gets the addresses of the last, not from a late reply either', async () => {
+  const { host, store } = await start()
+  await store.fetchList()
+  const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
+  const late = store.fetchList(true)
+  await vi.waitFor(() => expect(loads()).toBe(2))
+
+  host.change({ userId: '10002' })
+  await loginStore.checkLogin()
+  expect([store.addressList, store.addressListObj]).toEqual([[], {}])
+  await store.fetchList(true)
+  release()
+  await late
+  expect(namesIn(store)).toEqual(['陈家明'])
+
+  host.change({ userId: '' })
+  await store.fetchList()
+  expect(namesIn(store)).toEqual([])
+  const body = { name: '甲', phone: '1', divisionCode: '1', fullDivisionName: '', address: '乙', type: 2 }
+  await expect(store.addAddress(body)).rejects.toBeUndefined()
+  expect(world.requests(portable.ADD_ADDRESS_MS)).toEqual([])
+})
+
+test('the tree is asked for until it has come once', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { store } = await start()
+  const hasTree = vi.fn()
+  const noTree = serve(portable.ADDRESS_LIST_TREE_MS, () => succeed([]).mobBaseRes)
+  world.replace(noTree, { once: true })
+  await store.fetchAllDivisionList(hasTree)
+  screen.getByText('服务器出错, 请联系客服')
+  expect(hasTree).not.toHaveBeenCalled()
+
+  await store.fetchAllDivisionList(hasTree)
+  store.fetchAllDivisionList(hasTree)
+  expect(hasTree).toHaveBeenCalledTimes(2)
+  expect(world.requests(portable.ADDRESS_LIST_TREE_MS)).toHaveLength(2)
+  expect(store.findBelongArea('440305')?.map((node) => node.divisionName)).toEqual(['广东省', '深圳市', '南山区'])
+  expect(store.findBelongArea('440399')).toBeNull()
+})
