@@ -33,6 +33,9 @@ export const serviceAddresses: Record<Environment, ServiceAddresses> = {
 /** What a share opens where the mini-program can't: the shop on the web. */
 export const shopWebPage = 'https://shop.example/'
 
+/** The number of the shop's customer service. */
+export const serviceHotline = '400-000-0000'
+
 /** WeChat's account id of the shop's mini-program. */
 export const miniProgramAccount = 'gh_0123456789ab'
 
@@ -94,6 +97,26 @@ export const pictures = {
   orderPromotion: standIn('order-promotion'),
   orderPriceProtect: standIn('order-price-protect'),
   orderArrow: standIn('order-arrow'),
+  topRankHeader: standIn('top-rank'),
+  linkageChosen: standIn('linkage-chosen'),
+  linkageUnchosen: standIn('linkage-unchosen'),
+  contentPlay: standIn('video-play'),
+  contentHot: standIn('content-hot'),
+  contentNew: standIn('content-new'),
+  contentTopic: standIn('content-topic'),
+  contentManual: standIn('content-manual'),
+  contentCardSkeleton: standIn('content-card-skeleton'),
+  contentListSkeleton: standIn('content-list-skeleton'),
+  memberCardOrdinary: standIn('member-card-ordinary'),
+  memberCardBrand: standIn('member-card-brand'),
+  memberCardPlus: standIn('member-card-plus'),
+  memberCardBrandBadge: standIn('brand-badge'),
+  memberCardPlusBadge: standIn('plus-badge'),
+  memberCardPlusIcon: standIn('plus-crown'),
+  memberCardAvatar: standIn('avatar'),
+  memberCardCoin: standIn('coin'),
+  memberCardArrow: standIn('category-more'),
+  memberCardHelp: standIn('help'),
   tagsMore: standIn('tags-more'),
   tagsClose: standIn('tags-close'),
   welfareNewcomer: standIn('welfare-newcomer'),
@@ -121,6 +144,9 @@ export const pictures = {
   upgradeMember: standIn('upgrade-member'),
   upgradeCoin: standIn('coin'),
   upgradeRights: standIn('upgrade-rights'),
+  paySuccess: standIn('pay-success'),
+  paySafety: standIn('pay-safety'),
+  subscribeMessages: standIn('subscribe-messages'),
   filter: standIn('filter')
 }
 

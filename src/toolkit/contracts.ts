@@ -12,9 +12,3 @@ export interface PdfViewProps {
   onError?: () => void
   style?: StyleProp<ViewStyle>
 }
-
-export interface QrCodeProps {
-  value: string
-  size: number
-  color?: string
-}

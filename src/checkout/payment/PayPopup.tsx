@@ -1,0 +1,127 @@
+import { observer } from 'mobx-react'
+import { Component, createRef } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
+import { TimeFormatter } from '../../foundation/util/TimeFormatter'
+import { Price } from '../../kit/cards/Price'
+import { GradientButton } from '../../kit/controls/GradientButton'
+import { BottomPanel } from '../../kit/modal/BottomPanel'
+import { CloseButton } from '../../kit/modal/CloseButton'
+import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { Toast } from '../../shell/overlay/Toast'
+import { ScrollView, StyleSheet, statusBar, Text } from '../../toolkit'
+import { onBackKey } from '../../toolkit/backKey'
+import { screen } from '../../toolkit/screen'
+import { finishHostPayment, isGroupPayment } from './afterPayment'
+import { reasonOf } from './hostPayment'
+import { PayMethodList } from './PayMethodList'
+import { PaymentStore } from './PaymentStore'
+import type { CashierReply, PayHandOff } from './payRecords'
+
+export interface PayPopupProps extends PayHandOff, Omit<CashierReply, 'paymentPrice'> {
+  /** Yuan, shown as it is given. */
+  paymentPrice: number | string
+  /** Runs once the popup has closed. */
+  giveUpToPay?: () => void
+}
+
+/** The sheet in which an order that exists already is paid. It stays until that is done or the shopper gives up. */
+@observer
+export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> {
+  override state = { expiredTime: '00:00:00' }
+
+  private readonly store = new PaymentStore()
+  private readonly dialog = createRef<MyMessageDialog>()
+  private countdown?: ReturnType<typeof setInterval>
+  private freeBackKey?: () => void
+
+  override async componentDidMount() {
+    statusBar.setStyle('dark-content')
+    this.freeBackKey = onBackKey(this.onPressBack, 'overlay')
+    if (!(await this.store.getPayType())) return
+    const { now, orderExpiredTime } = this.props
+    this.countdown = TimeFormatter.timeCountdown(now, orderExpiredTime, (expiredTime) => this.setState({ expiredTime }))
+  }
+
+  override componentWillUnmount() {
+    this.store.release()
+    clearInterval(this.countdown)
+    this.freeBackKey?.()
+  }
+
+  hide() {
+    hideModal()
+  }
+
+  private readonly onPay = async () => {
+    const { orderCode, instanceId } = this.props
+    const isGroup = isGroupPayment(this.props)
+    const outcome = await this.store.pay({ orderCode })
+    if (!outcome || outcome.kind === 'unreadable') return
+    if (outcome.kind !== 'paid') return Toast.show(reasonOf(outcome, isGroup) ?? '')
+    this.hide()
+    finishHostPayment({ orderCode, busiCode: outcome.busiCode, isGroup, instanceId })
+  }
+
+  private readonly onPressBack = () => {
+    this.cancelPayment()
+    return true
+  }
+
+  private readonly cancelPayment = () =>
+    this.dialog.current?.show('确认放弃支付吗？', '超时订单支付失效后，订单将被取消，请尽快完成支付。', undefined, [
+      { title: '放弃', onPress: this.giveUp },
+      { title: '继续支付' }
+    ])
+
+  private readonly giveUp = () => {
+    this.dialog.current?.hide()
+    this.hide()
+    this.props.giveUpToPay?.()
+  }
+
+  override render() {
+    const { methods, selected, onSelect, pay } = this.store
+    return (
+      <BottomPanel style={styles.sheet}>
+        <Price value={this.props.paymentPrice} size={72} signSize={40} style={styles.price} />
+        <Text style={styles.timeLeft}>支付剩余时间：{this.state.expiredTime}</Text>
+        <ScrollView style={styles.methods}>
+          <PayMethodList {...{ methods, selected, onSelect }} />
+        </ScrollView>
+        <GradientButton
+          desc="确认支付"
+          enable={!pay.isRunning}
+          containerStyle={styles.button}
+          textStyle={styles.buttonText}
+          onPress={this.onPay}
+        />
+        <CloseButton onPress={this.cancelPayment} />
+        <MyMessageDialog ref={this.dialog} />
+      </BottomPanel>
+    )
+  }
+}
+
+export function showPayPopup(props: PayPopupProps) {
+  showModal(<PayPopup key={props.orderCode} {...props} />, { position: 'bottom', backgroundHide: false })
+}
+
+const styles = StyleSheet.create({
+  sheet: { width: screen.width, height: screen.height * 0.65 },
+  price: { alignSelf: 'center', marginTop: getPt(112) },
+  timeLeft: {
+    alignSelf: 'center',
+    marginTop: getPt(16),
+    paddingHorizontal: getPt(24),
+    borderRadius: getPt(24),
+    fontSize: getPt(24),
+    fontVariant: ['tabular-nums'],
+    lineHeight: getPt(48),
+    color: Colors.text.contentGrayLight,
+    backgroundColor: Colors.background
+  },
+  methods: { flex: 1, marginTop: getPt(64), paddingHorizontal: getPt(40) },
+  button: { marginHorizontal: getPt(40), marginVertical: getPt(28), borderRadius: getPt(44) },
+  buttonText: { fontSize: getPt(32), fontWeight: 'bold' }
+})

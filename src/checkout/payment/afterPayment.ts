@@ -1,0 +1,58 @@
+import { BehaviorList } from '../../foundation/enums/LogReportEnums'
+import { Toast } from '../../shell/overlay/Toast'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
+import { onBackKey } from '../../toolkit/backKey'
+import { openOverlay } from '../../toolkit/overlay'
+import { checkoutOrderType } from '../purchase'
+import type { PayHandOff } from './payRecords'
+
+export interface PaidOrder {
+  orderCode: string
+  busiCode: string
+  isGroup: boolean
+  /** The group, where it is known. */
+  instanceId?: PayHandOff['instanceId']
+}
+
+const PAUSE = 2000
+
+/** Seckill orders have a campaign too: it speaks for a group only where the order's type isn't known. */
+export const isGroupPayment = ({ orderType, campaignId }: Pick<PayHandOff, 'orderType' | 'campaignId'>) =>
+  orderType == null ? Boolean(campaignId) : orderType === checkoutOrderType.GROUP_BUY
+
+/** Back to the shopper's group orders, or to them in place of this screen where they aren't in the stack. */
+export function popToMyGroupPurchaseOrder(refresh?: { callRefresh: boolean }) {
+  const replace = () => NavigationHelper.open('MyGroupPurchaseOrder', { type: 'replace' })
+  NavigationHelper.popTo('MyGroupPurchaseOrder', refresh, undefined, replace)
+}
+
+export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: PaidOrder) {
+  if (!isGroup) NavigationHelper.open('PaymentResultPage', { type: 'replace', orderCode, busiCode })
+  else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { type: 'replace', groupId: instanceId })
+  else popToMyGroupPurchaseOrder({ callRefresh: true })
+}
+
+/** Gives the services time to learn of the payment. Meanwhile the screen takes neither touches nor the back key. */
+export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
+  const screenKey = NavigationHelper.router?.top?.key
+  // The loading overlay leaves the title bar free.
+  const cover = openOverlay(null)
+  const freeBackKey = onBackKey(() => true, 'overlay')
+  if (showsLoading) showGlobalLoading(false)
+  setTimeout(() => {
+    cover.close()
+    freeBackKey()
+    if (showsLoading) hideGlobalLoading()
+    // The host may have opened another screen, which must not be replaced.
+    if (NavigationHelper.router?.top?.key === screenKey) openPaidOrder(order)
+  }, PAUSE)
+}
+
+/** The host has reported the payment. `stays` keeps the screen after an ordinary order. */
+export function finishHostPayment(order: PaidOrder, { stays = false } = {}) {
+  const { isGroup, instanceId } = order
+  Toast.show('支付成功')
+  if (!isGroup) adAttributionReporter.handleLogReport(BehaviorList.REPORT_SUC_PAY)
+  if (isGroup || !stays) openPaidOrderSoon(order, { showsLoading: !isGroup || Boolean(instanceId) })
+}

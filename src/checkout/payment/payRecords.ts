@@ -1,0 +1,74 @@
+import type { BesideCode } from '../../foundation/net/results'
+
+/** What the cashier says about an order that waits for its payment. Times are the server's. */
+export interface CashierReply {
+  now: number
+  orderExpiredTime: number
+  /** Yuan. */
+  paymentPrice: number
+}
+
+export interface PayMethodEntry {
+  /** 0 is WeChat Pay. */
+  payType?: number
+  payMethodCode: string
+}
+
+/** A way to pay with its variants, of which the second is the one for apps. */
+export interface PayMethodGroup {
+  payTypeName: string
+  payMethodResps?: PayMethodEntry[] | null
+}
+
+export interface PayOrderRequest {
+  sourceChannel?: number
+  payType?: number
+  payCode?: string
+  orderCode?: string
+  instanceId?: number | string | null
+  orderType?: number | null
+}
+
+export interface PayOrderReply {
+  /** Names the pay order when its result is asked for. */
+  busiCode: string
+  /** Alipay's signed order, or WeChat's signature of the five fields below. */
+  sign?: string
+  partnerid?: string
+  prepayid?: string
+  noncestr?: string
+  timestamp?: string
+  packageStr?: string
+  qrCodeUrl?: string
+}
+
+export const payInfoStatus = { WAIT_PAY: 0, PAY_FAIL: -100, PAY_SUCCESS: 100 } as const
+
+export interface PayResultReply {
+  /** One that the table doesn't know is still in progress. */
+  payInfoStatus: number
+  /** Fen. */
+  respAmount?: number | null
+}
+
+/** An order that a page hands to the payment. */
+export interface PayHandOff {
+  orderCode: string
+  campaignId?: number | string | null
+  isStaticInstanceId?: boolean
+  /** The group of a group purchase. */
+  instanceId?: number | string | null
+  orderType?: number | null
+}
+
+/** Without a reason the shopper has been told already. */
+export type PayAnswer = { paid: true } | { paid: false; reason?: string }
+
+declare global {
+  interface ApiResults {
+    ACCESS_TO_CASH_REGISTER: BesideCode<CashierReply>
+    GET_PAYTYPE: PayMethodGroup[] | null
+    CREAT_PAYORDER: PayOrderReply | null
+    GET_PAYRESULT: PayResultReply | null
+  }
+}
