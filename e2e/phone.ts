@@ -1,8 +1,9 @@
 import type { Browser, ConsoleMessage, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
-import { portable } from '../simulator/services/catalog'
+import { api, portable } from '../simulator/services/catalog'
 import { serve, succeed } from '../simulator/services/route'
+import { layoutPage } from '../simulator/services/routes/layout'
 import { newWorld } from '../simulator/services/world'
 import { world } from '../simulator/testWorld'
 import { launchBrowser } from '../tools/browser.js'
@@ -77,6 +78,14 @@ export const isDrawn = (view: Locator) => expect.poll(() => view.innerText()).no
 export function startCampaigns() {
   for (const release of popupsHeld) release()
 }
+
+/** From now on the tabs show this layout instead of their own. */
+export const publishLayout = (layoutId: number) =>
+  world.replace(
+    serve(api.GET_WIDGET_CONFIG, ({ query }) =>
+      layoutPage({ query: { ...query, layoutId: query.layoutId || String(layoutId) } })
+    )
+  )
 
 /** Opens the phone as a shopper holds it. */
 export async function openPhone(settings: Partial<HostSettings> = {}) {

@@ -147,6 +147,18 @@ export const pictures = {
   paySuccess: standIn('pay-success'),
   paySafety: standIn('pay-safety'),
   subscribeMessages: standIn('subscribe-messages'),
+  cartMemberGround: standIn('cart-member-ground'),
+  cartMemberIcon: standIn('cart-member-icon'),
+  plusYearCard: standIn('plus-year-card'),
+  plusTrialCard: standIn('plus-trial-card'),
+  plusRightPrice: standIn('plus-right-price'),
+  plusRightCoins: standIn('plus-right-coins'),
+  plusRightCash: standIn('plus-right-cash'),
+  plusRightCoupons: standIn('plus-right-coupons'),
+  plusRightGifts: standIn('plus-right-gifts'),
+  plusRightTrial: standIn('plus-right-trial'),
+  plusRightPartners: standIn('plus-right-partners'),
+  plusRightService: standIn('plus-right-service'),
   filter: standIn('filter')
 }
 

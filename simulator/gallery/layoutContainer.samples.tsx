@@ -1,12 +1,8 @@
 import '../../src/app/renderers'
-import { renderers } from '../../src/layout/container/renderers'
 import { WidgetContainer, type WidgetContainerProps } from '../../src/layout/container/WidgetContainer'
 import { StyleSheet, View } from '../../src/toolkit'
 import { ScrollerContext } from '../../src/toolkit/ScrollView'
 import type { Samples } from './Gallery'
-import { plainRenderers } from './plainRenderers'
-
-Object.assign(renderers, { ...plainRenderers, ...renderers })
 
 /** A screen of its own: the gallery around it doesn't scroll the page. */
 const Page = (props: WidgetContainerProps) => (

@@ -9,7 +9,7 @@ const files = import.meta.glob<SampleLayout | SampleLayout[]>('../samples/layout
 })
 const layouts = Object.values(files).flat()
 
-function layoutPage({ query }: ServiceRequest) {
+export function layoutPage({ query }: Pick<ServiceRequest, 'query'>) {
   const { layoutId, tabType = '' } = query
   const layout = layouts.find((one) => (layoutId ? String(one.layoutId) === layoutId : one.tabType === tabType))
   if (!layout) return refuse(404, '页面已下线')

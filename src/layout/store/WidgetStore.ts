@@ -133,7 +133,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
       if (useStorage && isLatest())
         this.showCopy(copy, key, (views) => this.listAdapter.initDataList(...page, views, picker))
     }
-    if (useStorage) this.loadCopy(key).then(showForNow)
+    if (useStorage) this.loadCopy(key, showForNow)
     // The top of the page doesn't wait for the builders of what stands further down.
     this.listAdapter.onWaiting = showForNow
     this.firstPage = this.listAdapter.fetchDataList(...page, picker)
@@ -256,11 +256,14 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return chosen && (this.tabExtendsType || !this.content?.canLoadMore) ? chosen : this.content
   }
 
-  private async loadCopy(key: StorageKey) {
+  /** The top of the page shows at once, the rarer widgets when their builders are there. */
+  private async loadCopy(key: StorageKey, show: (copy?: LayoutEnvelope) => void) {
     this.isStorageDatum = true
     const copy = await storageUtil.load<LayoutEnvelope>(key, () => undefined)
-    if (lacksBuilders(copy?.mobBaseRes?.result)) await loadRarerBuilders()
-    return copy
+    show(copy)
+    if (!lacksBuilders(copy?.mobBaseRes?.result)) return
+    await loadRarerBuilders()
+    show(copy)
   }
 
   /** A copy gives way to the service's answer, also to one that came first. */

@@ -3,7 +3,8 @@ import type { Art } from '../../drawings/picture'
 import { drawing } from '../drawing'
 import { goods } from '../goods'
 import { group, item, layout, product, toAction, toLayout, toProduct, widget } from '../layoutRecords'
-import { brands, entries } from '../widgets/pictures'
+import { brands, entries, pictureBlock } from '../widgets/pictures'
+import { activities, focus, memberGoods, ranking } from '../widgets/products'
 import { feeds } from './homeFeeds'
 
 /** The ground of the page's head takes the colour of the banner in view; white words have to be read on it. */
@@ -72,7 +73,8 @@ const tag = (title: string, subTitle: string, { layoutId }: { layoutId: number }
   item({ parTitle: title, subTitle, content: toLayout(layoutId) })
 
 const tags = widget('TAG_BAR', '分类推荐', {}, [
-  tag('精选', '为你推荐', feeds.chosen),
+  // A tag without a link shows what the shopper may like.
+  item({ parTitle: '精选', subTitle: '为你推荐' }),
   tag('冰洗', '大家电', feeds.cooling),
   tag('空调电视', '客厅卧室', feeds.living),
   tag('厨卫', '焕新厨房', feeds.kitchen),
@@ -104,5 +106,20 @@ export default layout({
       }
     }
   ],
-  widgets: [banners, brands, entries, offers, bargains, stories, newcomers, rooms, tags]
+  widgets: [
+    banners,
+    brands,
+    entries,
+    offers,
+    bargains,
+    activities,
+    pictureBlock,
+    ranking,
+    stories,
+    focus,
+    newcomers,
+    memberGoods,
+    rooms,
+    tags
+  ]
 })

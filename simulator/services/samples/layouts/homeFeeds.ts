@@ -10,24 +10,6 @@ const feed = (layoutId: number, tabName: string, goodsOfTag: Good[]) =>
   })
 
 export const feeds = {
-  chosen: feed(1011, '为你精选', [
-    goods.frenchFridge,
-    goods.mintVacuum,
-    goods.washTower,
-    goods.airFryer,
-    goods.aircon,
-    goods.largeTv,
-    goods.waterPurifier,
-    goods.coffeeMachine,
-    goods.floorWasher,
-    goods.champagneLock,
-    goods.dishwasher,
-    goods.fan,
-    goods.humidifier,
-    goods.speaker,
-    goods.kettle,
-    goods.projector
-  ]),
   cooling: feed(1012, '冰箱洗衣机', [
     goods.fridge,
     goods.graphiteWasher,

@@ -1,10 +1,11 @@
+import type { Art } from '../../drawings/picture'
 import { drawing } from '../drawing'
 import { group, item, toAction, toLayout, widget } from '../layoutRecords'
 
-const rights = (grade: number, ...titles: string[]) =>
+const rights = (grade: number, ...list: [art: Art, title: string, desc?: string][]) =>
   item(
     { type: String(grade), content: toAction(113000) },
-    titles.map((title, place) => item({ title, img: drawing('gift', 80, 80, '', place) }))
+    list.map(([art, title, desc]) => item({ title, desc, img: drawing(art, 80, 80) }))
   )
 
 export const memberCard = widget(
@@ -14,16 +15,31 @@ export const memberCard = widget(
     module_name: '会员卡片',
     content: toAction(113000),
     couponInfo: {
-      imgs: [drawing('coupon', 150, 180, '100元', 1), drawing('coupon', 150, 180, '50元', 4)],
+      imgs: [drawing('coupon', 143, 153, '满千减百', 1), drawing('coupon', 143, 153, '小电五折', 4)],
       content: toAction(108002)
     },
-    coinInfo: { img: drawing('gift', 320, 90, '签到领澜币', 4), content: toLayout(9002) },
-    activityInfo: { img: drawing('speaker', 320, 90, '会员抽奖', 3), content: toLayout(9002) }
+    coinInfo: { img: drawing('coins', 320, 110, '签到领澜币|连签7天翻倍', 4), content: toLayout(9002) },
+    activityInfo: { img: drawing('gift', 320, 110, '会员抽奖|每天1次机会', 3), content: toLayout(9002) }
   },
   [
-    rights(1, '新人礼包', '生日礼'),
-    rights(2, '品牌会员价', '延长保修', '生日礼'),
-    rights(3, 'PLUS专享价', '双倍澜币', '免费清洗', '专属客服', '延长保修')
+    rights(1, ['gift', '新人礼包', '首单立减'], ['coins', '生日礼', '生日当月送澜币']),
+    rights(
+      2,
+      ['flash', '品牌会员价', '精选好物'],
+      ['warranty', '延长保修', '多保半年'],
+      ['gift', '生日礼', '当月送澜币']
+    ),
+    rights(
+      3,
+      ['flash', 'PLUS专享价', '低至9折'],
+      ['coins', '双倍澜币', '购物即返'],
+      ['clean', '免费清洗', '每年2次'],
+      ['advice', '专属客服', '优先接入'],
+      ['warranty', '延长保修', '多保1年'],
+      ['coupon', '每月神券', '月月可领'],
+      ['install', '优先安装', '次日上门'],
+      ['gift', '开卡礼包', '价值688元']
+    )
   ]
 )
 

@@ -60,9 +60,9 @@ export const picturePair = widget('PICTURE', '会场双图', {}, [
   })
 ])
 
-const twoRowProduct = (art: Art, price: string, oldPrice: string, content: object) =>
+const twoRowProduct = (img: string, price: string, oldPrice: string, content: object) =>
   item({
-    img: drawing(art, 144, 144),
+    img,
     parTitle: price,
     productParTitleColor: '#EE3333',
     subTitle: oldPrice,
@@ -86,11 +86,11 @@ export const pictureBlock = widget(
       ])
     },
     item({ parTitle: '每日秒杀', parTitleColor: '#2C2C2C', subTitle: '抢到就是赚到', content: toLayout(9002) }, [
-      twoRowProduct('cooker', '¥429', '¥499', toProduct(goods.cooker)),
-      twoRowProduct('heater', '¥1199', '¥1299', toProduct(goods.heater))
+      twoRowProduct(goods.cooker.img, '¥429', '¥499', toProduct(goods.cooker)),
+      twoRowProduct(goods.heater.img, '¥1199', '¥1299', toProduct(goods.heater))
     ]),
     item({ parTitle: '新人专区', parTitleColor: '#2C2C2C', subTitle: '首单更优惠', content: toAction(112000) }, [
-      twoRowProduct('speaker', '¥199', '¥299', toProduct(goods.speaker))
+      twoRowProduct(drawing('speaker', 316, 144, '小声音箱|首单立减100', 2), '¥199', '¥299', toProduct(goods.speaker))
     ])
   ]
 )
@@ -102,17 +102,17 @@ export const linkedPictures = widget(
   'IMAGE_LINKAGE',
   '场景搭配',
   {
-    parInfo: { module_name: '选一个房间', subTitle: '看看怎么搭', img: drawing('home', 710, 360, '', 0) },
+    parInfo: { module_name: '选一个房间', subTitle: '看看怎么搭', img: drawing('newHome', 710, 360, ' ', 0) },
     subInfo: { module_name: '搭配推荐', subTitle: '点图片去看看' }
   },
   [
-    item({ img: drawing('oven', 200, 200, '厨房', 1), title: '厨房' }, [
+    item({ img: drawing('kitchen', 200, 200, '', 4), title: '厨房' }, [
       linkedPicture('hood', '净厨油烟机', toProduct(goods.hood)),
       linkedPicture('dishwasher', '洁宴洗碗机', toProduct(goods.dishwasher))
     ]),
     // The editor lets a room without products through.
     item({ img: drawing('home', 200, 200, '书房', 2), title: '书房' }),
-    item({ img: drawing('washer', 200, 200, '阳台', 3), title: '阳台' }, [
+    item({ img: drawing('laundryDay', 200, 200, '', 1), title: '阳台' }, [
       linkedPicture('washer', '轻澜洗衣机', toProduct(goods.washer))
     ])
   ]

@@ -37,13 +37,14 @@ export const ranking = widget('TOP_RANK', '热销榜', { show_more_link: toActio
 ])
 
 const activity = (title: string, subTitle: string, ...products: ReturnType<typeof item>[]) =>
-  item({ parTitle: title, subTitle, priceTag: '到手价', module_name: title, content: toLayout(9002, title) }, products)
+  item({ parTitle: title, subTitle, priceTag: '到手', module_name: title, content: toLayout(9002, title) }, products)
 
 export const activities = widget('ACTIVITY', '频道入口', {}, [
   group(
     activity('限时直降', '每天10点更新', product(goods.heater), product(goods.tv)),
     activity('成套购', '一站配齐更省心', product(goods.washer), product(goods.dryer)),
-    activity('品质小家电', '小身材大能量', product(goods.humidifier), product(goods.cooker))
+    activity('品质小家电', '小身材大能量', product(goods.humidifier), product(goods.cooker)),
+    activity('智能安防', '出门在外也安心', product(goods.lock), product(goods.camera))
   )
 ])
 
@@ -101,4 +102,20 @@ export const memberMarket = widget(
       content: toAction(102016, { skuId: goods.speaker.skuId })
     })
   ]
+)
+
+export const memberGoods = widget(
+  'PLUS_VIP',
+  '会员好价',
+  {
+    style: '3',
+    parTitle: '会员超市',
+    subTitle: '会员专享 天天低价',
+    desc: '去逛逛',
+    com_color: ['#FFE9BD', '#FFF7E5'],
+    goodsRemark: 'plusMember',
+    module_name: '会员好价',
+    content: toAction(113000)
+  },
+  [goods.vacuum, goods.aircon, goods.washer, goods.oven, goods.purifier, goods.speaker].map((good) => product(good))
 )

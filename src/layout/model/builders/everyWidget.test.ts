@@ -33,10 +33,11 @@ const expected: Partial<Record<keyof typeof widgetTypeConfig, object>> = {
       {
         name: '限时直降',
         canItemPress: true,
-        itemList: [{ priceTag: '到手价', priceText: '¥1199' }, { color: '#EE3333' }]
+        itemList: [{ priceTag: '到手', priceText: '¥1199' }, { color: '#EE3333' }]
       },
       { itemList: [{ color: '#EE3333' }, {}] },
-      { itemList: [{ color: '#2C2C2C' }, {}] }
+      { itemList: [{ color: '#2C2C2C' }, {}] },
+      {}
     ]
   },
   TOP_RANK: { canMorePress: true, itemList: [{ price: 2299, originPrice: 2599 }, {}, { originPrice: undefined }, {}] },
