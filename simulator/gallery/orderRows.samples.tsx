@@ -6,7 +6,7 @@ import { goods } from '../services/samples/goods'
 import type { Samples } from './Gallery'
 
 const { img, name } = goods.fridge
-const line = { img, name, attrs: '星空灰 521升 ', price: '¥4999', count: 'x1' }
+const line = { img, name, attrs: '珍珠白 520升 ', price: '¥4999', count: 'x1' }
 const now = Date.now()
 
 const address = {

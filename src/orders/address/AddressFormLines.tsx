@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
+import { ToggleSwitch } from '../../checkout/invoice/controls/ToggleSwitch'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import { ClearableTextField, type ClearableTextFieldProps } from '../../kit/controls/ClearableTextField'
 import arrow from '../../sources/icons/arrow-right.svg'
-import { Image, StyleSheet, Switch, Text, TouchableOpacity, View } from '../../toolkit'
+import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 
 function Line({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -60,12 +61,7 @@ export function SwitchLine({ title, ...control }: SwitchLineProps) {
   return (
     <View style={styles.switchLine}>
       <Text style={styles.title}>{title}</Text>
-      <Switch
-        {...control}
-        accessibilityLabel={title}
-        trackColor={{ false: Colors.color_E6E6E6, true: Colors.color_98DEE4 }}
-        thumbColor={control.value ? Colors.brand : Colors.white}
-      />
+      <ToggleSwitch {...control} accessibilityLabel={title} />
     </View>
   )
 }
