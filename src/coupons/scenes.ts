@@ -1,3 +1,6 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  CouponListPage: () => import('./lists/CouponListPage'),
+  NewCouponListPage: () => import('./lists/NewCouponListPage')
+} satisfies ScenePages

@@ -85,13 +85,17 @@ export function grantCoupon(who: Who, cmpnId: Id) {
   return coupon
 }
 
+const ALREADY_HELD = 915
+const NONE_LEFT = 1203
+
 /** The customer takes a coupon: one of a kind at a time, while the stock lasts. */
 export function receiveCoupon(who: Who, cmpnId: Id) {
   const kind = kindOf(cmpnId)
   const problem = audienceProblem(kind, who)
   if (problem) throw new Refusal(problem)
-  if (unusedCouponsOf(who).some((held) => held.cmpnId === kind.cmpnId)) throw new Refusal('您已领取过该优惠券')
-  if (kind.stock < 1) throw new Refusal('优惠券已抢光')
+  if (unusedCouponsOf(who).some((held) => held.cmpnId === kind.cmpnId))
+    throw new Refusal('您已领取过该优惠券', ALREADY_HELD)
+  if (kind.stock < 1) throw new Refusal('优惠券已抢光', NONE_LEFT)
   kind.stock -= 1
   return grantCoupon(who, cmpnId)
 }

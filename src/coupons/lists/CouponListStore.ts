@@ -1,10 +1,53 @@
+import { actionBound, observable } from 'mobx'
 import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
+import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter'
+import type { ActionInfo, MobBaseRes, Query, RequestOptions } from '../../foundation/types'
+import type { CouponPage, CouponRecord, CouponStatusRecord, CouponViewItem } from '../records/couponRecords'
+import type { HeldCouponHandler } from '../records/HeldCouponHandler'
 
-/** Coupons of the shopper. */
-export class CouponListStore extends PortableBaseListStore {
+declare global {
+  interface PortableApiResults {
+    GET_COUPON: CouponRecord | null
+    GET_COUPON_LIST: CouponPage | null
+    GET_COUPON_STATUS: CouponStatusRecord | null
+  }
+}
+
+const PAGE_SIZE = 20
+
+/** Coupons of the shopper. Without a handler it can only receive and exchange them. */
+export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
+  override readonly listAdapter = new PortableListAdapter<CouponViewItem>(this)
+  /** The server's time in the last page, and the device's when that arrived. */
+  @observable accessor serviceTime: number | undefined
+  @observable accessor localTime: number | undefined
+
+  constructor(private readonly couponHandler?: HeldCouponHandler) {
+    super()
+  }
+
+  /** `status` is one of `couponStatus`. */
+  fetchCouponList(status: number, params?: Query, options: RequestOptions = { modalLoading: true }) {
+    const query = { status, ...params }
+    return this.listAdapter.fetchDataList(PortableApiCatalog.GET_COUPON_LIST, PAGE_SIZE, query, this.pickCards, options)
+  }
+
+  /** Telling the shopper of a failure is left to the caller, who gets the words for it. */
+  async exchangeCoupon(redeemCode: string, callback: (isExchanged: boolean, message?: string) => void) {
+    const { ok, desc } = await outcomeOf(
+      injected.http.fetch({
+        url: PortableApiCatalog.EXCHANGE_COUPON,
+        method: 'post',
+        queryString: { redeemCode },
+        others: { silent: true }
+      })
+    )
+    callback(ok, ok ? undefined : desc || '请求失败,请重试')
+  }
+
   /** Receives one coupon of a campaign. */
   async earnCoupon(id: number) {
     const { kind, error } = await outcomeOf(
@@ -16,5 +59,21 @@ export class CouponListStore extends PortableBaseListStore {
     )
     if (kind === 'result') injected.hint.toast('领取成功')
     if (kind === 'noReply') this._handleError(error)
+  }
+
+  /** Hands over where the coupon leads now, or nothing if it can't be used any more. A failure calls nobody. */
+  async getCouponStatus(couponId: number, callback: (link?: ActionInfo) => void) {
+    const { ok, kind, result, error } = await outcomeOf(
+      injected.http.fetch({ url: PortableApiCatalog.GET_COUPON_STATUS(couponId) })
+    )
+    if (ok) callback(result ? this.couponHandler?.getLinkType(result) : undefined)
+    if (kind === 'noReply') this._handleError(error)
+  }
+
+  @actionBound private pickCards({ result, currentTime }: MobBaseRes<CouponPage | null>) {
+    if (!result?.list) return []
+    if (currentTime) this.serviceTime = currentTime
+    this.localTime = Date.now()
+    return this.couponHandler?.cardsOfPage(result, currentTime)
   }
 }

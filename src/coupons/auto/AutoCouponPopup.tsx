@@ -1,0 +1,98 @@
+import { reaction } from 'mobx'
+import { observer } from 'mobx-react'
+import { Component } from 'react'
+import { appConf } from '../../foundation/bridge/appConf'
+import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { getPt } from '../../foundation/theme/Theme'
+import { loginStore } from '../../shell/login/loginStore'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
+import { AutoCouponBanner } from './AutoCouponBanner'
+import { AutoCouponStore } from './AutoCouponStore'
+
+export interface AutoCouponPopupProps {
+  /** The statistics name of the screen. */
+  page: string
+  layoutId?: number
+  style?: StyleProp<ViewStyle>
+  onPop?: () => void
+  onClose?: () => void
+}
+
+const ASK_DELAY = 2000
+const PHONES: number[] = [SourceChannel.ANDROID_MOBILE, SourceChannel.IOS_MOBILE]
+const BELOW_THE_SCREEN = -getPt(250)
+
+/** Slides up over the foot of a screen when the service has a coupon for whoever is there. */
+@observer
+export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
+  private readonly store = new AutoCouponStore(this.props.page)
+  private readonly bottom = new Animated.Value(BELOW_THE_SCREEN)
+  private timer?: ReturnType<typeof setTimeout>
+  /** Set for as long as the banner is mounted. */
+  private stopWatching?: () => void
+
+  override componentDidMount() {
+    this.stopWatching = reaction(
+      () => this.store.success,
+      (success) => success && this.pop()
+    )
+    this.arm()
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.timer)
+    this.stopWatching?.()
+    this.stopWatching = undefined
+  }
+
+  private readonly arm = () => {
+    if (!this.stopWatching || !PHONES.includes(appConf.sourceChannel)) return
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.store.fetchAutoCoupon(this.props.page), ASK_DELAY)
+  }
+
+  private report(key: string, action: string) {
+    const { page, layoutId } = this.props
+    reportEvent(key, action, {
+      page_name: page,
+      featurepage_id: layoutId ?? 'undefined',
+      coupon_id: this.store.couponId
+    })
+  }
+
+  private pop() {
+    this.bottom.setValue(BELOW_THE_SCREEN)
+    Animated.timing(this.bottom, { toValue: getPt(32), duration: 100 }).start()
+    this.props.onPop?.()
+    this.report(categoryConf.AUTO_COUPON_POP, 'pop')
+  }
+
+  private readonly close = () => {
+    this.store.resetSuccess()
+    this.props.onClose?.()
+    this.report(categoryConf.AUTO_COUPON_CLOSE, 'close')
+  }
+
+  private readonly receive = async () => {
+    this.report(categoryConf.AUTO_COUPON_CLICK, 'click')
+    this.close()
+    const login = await loginStore.checkLogin({ autoPull: true })
+    if (!login?.isLogin) return
+    // Whoever has only just signed in may have an offer of their own.
+    await this.store.earnCoupon(login.result === 'CHANGE_TO_LOGIN' ? this.arm : undefined)
+  }
+
+  override render() {
+    const { couponId, success, userIdentity, amount, name, rule } = this.store
+    if (!couponId || !success) return null
+    return (
+      <Animated.View pointerEvents="box-none" style={[styles.place, { bottom: this.bottom }, this.props.style]}>
+        <AutoCouponBanner {...{ userIdentity, amount, name, rule }} onPress={this.receive} onClose={this.close} />
+      </Animated.View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ place: { position: 'absolute', left: getPt(20), right: getPt(20), zIndex: 1000 } })

@@ -1,0 +1,100 @@
+import { actionBound, observable } from 'mobx'
+import { couponUserIdentity } from '../../foundation/enums/CouponEnums'
+import { injected } from '../../foundation/inject/points'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { loginStore } from '../../shell/login/loginStore'
+import type { CouponRecord } from '../records/couponRecords'
+import { hasThreshold, reductionText } from '../records/couponTexts'
+import { isGift } from '../records/HeldCouponHandler'
+
+declare global {
+  interface PortableApiResults {
+    COUPON_RECOMMEND_BY_IDENTITY: CouponRecord | null
+  }
+}
+
+export const pageTypeEnums = { SHOPPING_CART: 1, WHOLE: 2, SEARCHPAGE: 3 } as const
+
+/** By the statistics name of the screen. */
+const pageTypes: Record<string, number> = {
+  shoppingcart: pageTypeEnums.SHOPPING_CART,
+  'tab-class': pageTypeEnums.WHOLE,
+  'search-result': pageTypeEnums.SEARCHPAGE
+}
+
+const DAY = 24 * 60 * 60 * 1000
+
+/** The one coupon that a screen offers by itself, once a day for each user. */
+export class AutoCouponStore extends PortableBaseStore {
+  /** The definition to receive. */
+  @observable accessor couponId: number | undefined
+  /** One of `couponUserIdentity`. */
+  @observable accessor userIdentity: string = couponUserIdentity.ALL
+  @observable accessor amount: number | string = 0
+  @observable accessor name = ''
+  @observable accessor rule = ''
+  /** There is a coupon to show. */
+  @observable accessor success = false
+
+  constructor(private readonly scene: string) {
+    super()
+  }
+
+  async fetchAutoCoupon(page: string) {
+    const login = await loginStore.checkLogin()
+    const key = [StorageKeyEnums.AUTO_COUPON, (login?.isLogin && login.userInfo.userId) || 'visitor', this.scene]
+    const hasAsked = await injected.storage.get({ key, invalidFunc: () => false }).catch(() => false)
+    if (hasAsked) return
+    const { ok, kind, result, error } = await outcomeOf(
+      injected.http.fetch({
+        url: PortableApiCatalog.COUPON_RECOMMEND_BY_IDENTITY,
+        queryString: { pageType: pageTypes[page] }
+      })
+    )
+    if (kind === 'noReply') this._handleError(error)
+    if (!ok) return
+    this.offer(result ?? {})
+    await injected.storage.set({ key, content: true, during: DAY }).catch(this._handleError)
+  }
+
+  async earnCoupon(callback?: (isReceived: boolean) => void) {
+    if (!this.couponId) return
+    const { ok, kind, error } = await outcomeOf(
+      injected.http.fetch({
+        url: PortableApiCatalog.GET_COUPON(this.couponId),
+        method: 'post',
+        queryString: { token: loginStore.userInfo?.token },
+        others: { autoDataInBody: true, needEncrypt: true, modalLoading: true }
+      })
+    )
+    if (ok) injected.hint.toast('领取成功')
+    if (kind === 'noReply') this._handleError(error)
+    if (kind !== 'refusal') callback?.(ok)
+  }
+
+  @actionBound resetSuccess() {
+    this.success = false
+  }
+
+  getDesc(coupon: CouponRecord) {
+    if (hasThreshold(coupon)) return reductionText(coupon)
+    return isGift(coupon) ? '任意金额可用' : `无门槛${coupon.couponAmount}`
+  }
+
+  getRules(excluded?: number[] | null) {
+    return !excluded || (excluded.length === 1 && excluded[0] === -1) ? '全部商品可用,特殊除外' : '部分商品可用'
+  }
+
+  @actionBound private offer(coupon: CouponRecord) {
+    this.couponId = coupon.cmpnId
+    if (!coupon.cmpnId) return
+    this.userIdentity = String(coupon.receiveUser ?? couponUserIdentity.ALL)
+    this.amount = coupon.couponAmount ?? 0
+    this.name = this.getDesc(coupon)
+    this.rule = this.getRules(coupon.excludeTargetId)
+    this.success = true
+  }
+}

@@ -1,0 +1,104 @@
+import { createRef } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { getPt } from '../../foundation/theme/Theme'
+import { CenterTouchable } from '../../kit/controls/CenterTouchable'
+import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
+import { BottomPanel } from '../../kit/modal/BottomPanel'
+import { StyleSheet, Text, View } from '../../toolkit'
+import type { Subscription } from '../../toolkit/events'
+import { runAfterInteractions } from '../../toolkit/interactions'
+import { keyboard } from '../../toolkit/keyboard'
+import type { TextInputRef } from '../../toolkit/TextInput'
+import { CouponCodeInput } from './CouponCodeInput'
+
+interface CouponExchangeModalProps {
+  submitFunc: (code: string) => void
+}
+
+/** Asks for a coupon's code. What was typed stays until the owner clears it. */
+export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { text: string; keyboardHeight: number }> {
+  private readonly input = createRef<TextInputRef>()
+  private subscriptions: Subscription[] = []
+
+  constructor(props: BaseModalProps & CouponExchangeModalProps) {
+    super(props)
+    this.state = { ...this.state, text: '', keyboardHeight: 0 }
+  }
+
+  override componentDidMount() {
+    const follow = ({ height }: { height: number }) => this.setState({ keyboardHeight: height })
+    this.subscriptions = [keyboard.onShow(follow), keyboard.onHide(follow)]
+  }
+
+  override componentWillUnmount() {
+    for (const subscription of this.subscriptions) subscription.remove()
+  }
+
+  override afterShow() {
+    runAfterInteractions(() => this.input.current?.focus())
+  }
+
+  clearInputText() {
+    this.setState({ text: '' })
+  }
+
+  private get code() {
+    return this.state.text.trim()
+  }
+
+  private readonly submit = () => {
+    if (!this.code) return
+    this.input.current?.blur()
+    this.props.submitFunc(this.code)
+  }
+
+  override renderModalContent() {
+    const canPress = this.code !== ''
+    return (
+      <BottomPanel style={{ marginBottom: this.state.keyboardHeight }}>
+        <View style={styles.sheet}>
+          <Text style={styles.title}>兑换优惠券</Text>
+          <CouponCodeInput
+            ref={this.input}
+            text={this.state.text}
+            placeholder="请输券码"
+            style={styles.input}
+            onChangeText={(text) => this.setState({ text })}
+            onSubmit={this.submit}
+          />
+          <View style={styles.buttons}>
+            <CenterTouchable style={styles.button} onPress={() => this.hide()}>
+              <Text style={styles.cancel}>取消</Text>
+            </CenterTouchable>
+            <View style={styles.divider} />
+            <CenterTouchable
+              disabled={!canPress}
+              style={[styles.button, !canPress && styles.faint]}
+              onPress={this.submit}
+            >
+              <Text style={styles.confirm}>确定</Text>
+            </CenterTouchable>
+          </View>
+        </View>
+      </BottomPanel>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: { justifyContent: 'space-between', height: getPt(458), paddingTop: getPt(56) },
+  title: { fontSize: FontSizes.f34, fontWeight: '500', textAlign: 'center', color: Colors.text.titleGray },
+  input: { marginHorizontal: getPt(48) },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.divider.dividerGray
+  },
+  button: { flex: 1, height: getPt(112) },
+  faint: { opacity: 0.5 },
+  divider: { width: StyleSheet.hairlineWidth, height: getPt(40), backgroundColor: Colors.divider.dividerGray },
+  cancel: { fontSize: FontSizes.f32, color: Colors.text.contentGrayLight },
+  confirm: { fontSize: FontSizes.f32, color: Colors.brand }
+})

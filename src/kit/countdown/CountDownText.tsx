@@ -1,0 +1,23 @@
+import { useState } from 'react'
+import type { TimeData } from '../../foundation/util/CountDownUtil'
+import { type StyleProp, Text, type TextStyle } from '../../toolkit'
+import { type CountDownTimes, useCountDown } from './useCountDown'
+
+export interface CountDownTextProps extends CountDownTimes {
+  /** Leaves out the "剩 " before the time. */
+  getTimeOnly?: boolean
+  style?: StyleProp<TextStyle>
+}
+
+const timeText = ({ day, h, m, s }: TimeData) => (day > 0 ? `${day} 天` : `${h}:${m}:${s}`)
+
+/** "剩 3 天", and on the last day "剩 05:04:03". It keeps the times that it was made with: another end needs another `key`. */
+export function CountDownText({ getTimeOnly = false, onTimerEnd, style, ...given }: CountDownTextProps) {
+  const [times] = useState(given)
+  const left = useCountDown({ ...times, onTimerEnd })
+  return (
+    <Text numberOfLines={1} style={style}>
+      {left ? `${getTimeOnly ? '' : '剩 '}${timeText(left)}` : ''}
+    </Text>
+  )
+}
