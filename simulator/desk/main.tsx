@@ -55,7 +55,8 @@ function Desk() {
     返回键: () => host()?.pressBack(),
     切换后台: () => host()?.toggleBackground(),
     登录过期: () => fetch(`/services/tokens/${host()?.user?.token}/outdate`),
-    相册: () => host()?.showAlbum()
+    相册: () => host()?.showAlbum(),
+    ...(settings.kind === 'fridge' && { 扫码付款: () => host()?.scanCode() })
   }
   return (
     <div className="desk">

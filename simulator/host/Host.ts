@@ -4,6 +4,7 @@ import { deviceEvents, EventChannel } from '../../src/toolkit/events'
 import type { HostRecord } from '../../src/toolkit/hostModules'
 import { people, tokenOf } from '../people'
 import { openAlbum } from './calls/album'
+import { scanCode } from './calls/pay'
 import { HostPages } from './HostPages'
 import { hostEvents } from './hostEvents'
 import { ShopViews } from './ShopViews'
@@ -59,6 +60,8 @@ export class Host {
   }
 
   showAlbum = () => openAlbum(this)
+
+  scanCode = scanCode
 
   toggleBackground = () => reportAppState(appState.current === 'active' ? 'background' : 'active')
 }

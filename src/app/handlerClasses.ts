@@ -1,3 +1,4 @@
+export { PayResultHandler } from '../checkout/payment/result/PayResultHandler'
 export { CheckoutCouponHandler } from '../coupons/records/CheckoutCouponHandler'
 export { CouponHandler } from '../coupons/records/CouponHandler'
 export { DetailsCouponHandler } from '../coupons/records/DetailsCouponHandler'

@@ -1,3 +1,6 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  PaymentResultPage: () => import('./payment/result/PaymentResultPage'),
+  ShoppingCartPage: () => import('./cart/ShoppingCartPage')
+} satisfies ScenePages

@@ -15,6 +15,8 @@ export interface TopImagePageContainerProps {
   desc?: string
   /** The picture behind the top. */
   needBgIcon?: ImageSource
+  /** Points by which the coloured part is higher than usual. */
+  extraHeight?: number
   children?: ReactNode
 }
 
@@ -23,7 +25,7 @@ export function TopImagePageContainer(props: TopImagePageContainerProps) {
   const { needTitleBar, titleBarProp = { noLine: true, theme: 'dark' }, icon, desc, needBgIcon, children } = props
   return (
     <View>
-      <View style={styles.top}>
+      <View style={[styles.top, { height: getPt(306) + (props.extraHeight ?? 0) }]}>
         {needBgIcon ? <Image source={needBgIcon} style={styles.ground} /> : null}
         {icon ? <BaseImage source={icon} size={getPt(144)} /> : null}
         {desc ? <Text style={styles.text}>{desc}</Text> : null}
@@ -45,7 +47,6 @@ const styles = StyleSheet.create({
   top: {
     alignItems: 'center',
     justifyContent: 'flex-end',
-    height: getPt(306),
     paddingBottom: getPt(29),
     backgroundColor: COLOR
   },

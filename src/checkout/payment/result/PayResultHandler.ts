@@ -1,0 +1,48 @@
+import { pictures } from '../../../settings'
+import { type PayResultReply, payInfoStatus } from '../payRecords'
+
+const UNKNOWN = '--'
+
+const statusTexts: Record<number, string | undefined> = {
+  [payInfoStatus.WAIT_PAY]: '待支付',
+  [payInfoStatus.PAY_FAIL]: '支付失败',
+  [payInfoStatus.PAY_SUCCESS]: '支付成功'
+}
+
+/** Empty until a result has been read. A payment that still waits counts as failed. */
+export type PayResultType = 'success' | 'fail' | ''
+
+/** Turns what the pay service says about a payment into the words of the result page. */
+export class PayResultHandler {
+  readonly logicObj: { orderCode?: string; payStatusText: string; resultType: PayResultType } = {
+    payStatusText: UNKNOWN,
+    resultType: ''
+  }
+
+  getInitData(orderCode?: string) {
+    this.logicObj.orderCode = orderCode
+    return {
+      paySuccessImg: pictures.paySuccess,
+      payStatusText: this.logicObj.payStatusText,
+      actualPayment: UNKNOWN,
+      safeMessageImg: pictures.paySafety,
+      safeMessageTitle: '安全提醒：',
+      safeMessage: '澜朵不会通过任何非官方电话、QQ、微信与你联系，也不会要求您点击链接进行退款或取消订单。'
+    }
+  }
+
+  handleActualPayment(result?: PayResultReply | null) {
+    const payStatusText = result ? (statusTexts[result.payInfoStatus] ?? '处理中') : UNKNOWN
+    this.logicObj.payStatusText = payStatusText
+    this.logicObj.resultType = result?.payInfoStatus === payInfoStatus.PAY_SUCCESS ? 'success' : 'fail'
+    return { payStatusText, actualPayment: result?.respAmount == null ? UNKNOWN : String(result.respAmount / 100) }
+  }
+
+  getResultType() {
+    return this.logicObj.resultType
+  }
+
+  getOrderCode() {
+    return this.logicObj.orderCode
+  }
+}

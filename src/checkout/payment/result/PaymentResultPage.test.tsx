@@ -1,0 +1,55 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../../simulator/renderScene'
+import { api } from '../../../../simulator/services/catalog'
+import { serve, succeed } from '../../../../simulator/services/route'
+import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
+import { categoryConf } from '../../../shell/statistics/categoryConf'
+
+const SHOW = 'show-tovramall-settlement-payresult'
+
+function openResult(disturb: () => void) {
+  vi.spyOn(NativeInterface, 'getMessageCenterSettingParam').mockImplementation((answer) =>
+    answer?.(JSON.stringify({ mainSwitch: true, itemSettings: '{"serviceMessage":false}' }))
+  )
+  return renderScene('PaymentResultPage', { prepare: disturb })
+}
+
+test.each([
+  [100, 990, '支付成功', '9.9', 'success'],
+  [0, 1, '待支付', '0.01', 'fail'],
+  [-100, 500, '支付失败', '5', 'fail'],
+  [5, 999, '处理中', '9.99', 'fail']
+])('status %i is told as it is', async (payInfoStatus, respAmount, status, amount, result_type) => {
+  const { reports } = await openResult(() =>
+    world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus, respAmount })))
+  )
+  await screen.findByText(status)
+  screen.getByText(`实付 ¥${amount}`)
+  await vi.waitFor(() =>
+    expect(reports.filter(({ category }) => category === SHOW)).toMatchObject([
+      { value: { order_id: 'LD8801000101', result_type } }
+    ])
+  )
+  if (result_type === 'success') await screen.findByText('你已完成支付')
+  else expect(screen.queryByText(/你已完成支付|支付成功/)).toBeNull()
+})
+
+test('a refused result claims nothing and reports nothing; the ads still lead on', async () => {
+  const { reports, press, opened } = await openResult(() => world.refuse(api.GET_PAYRESULT, { desc: '' }))
+  await screen.findByText('获取支付结果失败，请联系客服')
+  screen.getByText('实付 ¥--')
+  expect(screen.queryByText('你已完成支付')).toBeNull()
+  await press('下单有礼')
+  await opened('NewCouponListPage')
+  expect(reports.filter(({ category }) => /payresult|pic_ad/.test(category))).toMatchObject([
+    { category: categoryConf.CLICK_RODIZEDEZ_PIC_AD, value: { page_name: '支付页面' } }
+  ])
+})
+
+test('without a reply the page is left', async () => {
+  const close = vi.spyOn(NativeInterface, 'closeRN').mockImplementation(() => undefined)
+  await openResult(() => world.fail(api.GET_PAYRESULT))
+  await screen.findByText('网络异常，获取支付结果失败，请重试或联系客服')
+  expect(close).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react'
+import { getPt } from '../../foundation/theme/Theme'
+import type { WidgetLink } from '../../foundation/types'
+import { VerifyUtil } from '../../foundation/util/VerifyUtil'
+import { BaseImage } from '../../kit/images/BaseImage'
+import { readRecord } from '../../layout/model/attributes'
+import { openAction } from '../../layout/openAction'
+import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
+import { screen } from '../../toolkit/screen'
+import { type AdRecord, AdvertiseStore } from './AdvertiseStore'
+import { AD_CATEGORY, AD_TYPE } from './adSlots'
+
+interface AdvertiseBannerProps {
+  /** One of `AD_TYPE`. Without it there are no ads. */
+  adType?: number
+  /** Of each ad. */
+  adStyle?: StyleProp<ViewStyle>
+}
+
+/** The picture ads of a slot, one under the other. */
+@observer
+export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
+  private readonly store = new AdvertiseStore()
+
+  override componentDidMount() {
+    super.componentDidMount()
+    this.getAdInfo()
+  }
+
+  async getAdInfo() {
+    const { adType } = this.props
+    if (VerifyUtil.isValid(adType)) await this.store.fetchAdvertise(adType)
+  }
+
+  private open({ id, adTitle, appJumpUrl }: AdRecord) {
+    const { adType } = this.props
+    const content = appJumpUrl?.content
+    openAction(readRecord<WidgetLink>(content)?.link)
+    if (adType === AD_TYPE.MINE) reportClick(categoryConf.CLICK_ME_ADS, { 'ads-id': id, 'ads-title': adTitle })
+    if (adType === AD_TYPE.PAY)
+      reportClick(categoryConf.CLICK_RODIZEDEZ_PIC_AD, { jump_instruction: content, page_name: AD_CATEGORY[adType] })
+  }
+
+  override render() {
+    return this.store.adList.map((ad) => (
+      <TouchableOpacity
+        key={ad.id}
+        accessibilityLabel={ad.adTitle}
+        style={[styles.ad, this.props.adStyle]}
+        onPress={() => this.open(ad)}
+      >
+        <BaseImage source={ad.adContent} needDefault resizeMode="stretch" style={styles.picture} />
+      </TouchableOpacity>
+    ))
+  }
+}
+
+const styles = StyleSheet.create({
+  ad: { alignItems: 'center', width: screen.width, height: getPt(146), marginBottom: getPt(16) },
+  picture: { width: getPt(710), height: getPt(146), borderRadius: getPt(16), overflow: 'hidden' }
+})
