@@ -9,7 +9,7 @@ const objects: Record<string, Appliance> = { ...furniture, ...appliances }
 /** Something in a room: what, its middle in centimetres from the room's, in which finish, and how high above the floor. */
 type Thing = [name: ApplianceName | keyof typeof furniture, x: number, finish?: FinishName, above?: number]
 
-interface Scene {
+export interface Scene {
   /** Height of the part that a wide picture shows, in centimetres. */
   reach: number
   /** What comes first stands behind. */

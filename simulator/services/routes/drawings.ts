@@ -2,7 +2,7 @@ import { draw } from '../drawings/picture'
 import { wordmark } from '../drawings/wordmark'
 import { type Route, type ServiceRequest, serve } from '../route'
 
-const svg = (text: string) => ({
+export const svg = (text: string) => ({
   status: 200,
   headers: { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' },
   text

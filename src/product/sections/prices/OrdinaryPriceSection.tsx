@@ -1,0 +1,35 @@
+import { Colors } from '../../../foundation/theme/Colors'
+import { getPt } from '../../../foundation/theme/Theme'
+import { Price } from '../../../kit/cards/Price'
+import { StyleSheet, Text, View } from '../../../toolkit'
+import { PlusPriceLabel } from '../../components/PlusPriceLabel'
+
+export interface OrdinaryPriceSectionProps {
+  oriPrice?: number
+  plusPrice?: number
+  salesNum?: number
+  onPriceLabelPress?: () => void
+}
+
+export function OrdinaryPriceSection({ oriPrice, plusPrice, salesNum, onPriceLabelPress }: OrdinaryPriceSectionProps) {
+  return (
+    <View style={styles.section}>
+      <Price value={oriPrice} size={52} signSize={32} style={styles.price} />
+      {plusPrice ? <PlusPriceLabel plusPrice={plusPrice} onPriceLabelPress={onPriceLabelPress} /> : null}
+      {salesNum ? <Text style={styles.sold}>已售{salesNum}</Text> : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: getPt(16),
+    paddingHorizontal: getPt(32),
+    paddingTop: getPt(24),
+    backgroundColor: Colors.white
+  },
+  price: { fontWeight: '600' },
+  sold: { marginLeft: 'auto', fontSize: getPt(26), color: Colors.text.tipsGray }
+})
