@@ -12,7 +12,8 @@ import {
   StyleSheet,
   Text,
   TouchableOpacity,
-  View
+  View,
+  type ViewStyle
 } from '../../toolkit'
 
 interface AnchorBarWidgetProps
@@ -116,7 +117,7 @@ export class AnchorBarWidget extends Component<AnchorBarWidgetProps, AnchorBarWi
     const { sticked, show } = this.state
     const ground = sticked ? headerImageOnTop : headerImage
     return (
-      <View aria-hidden={!show} style={[styles.bar, !show && styles.collapsed]}>
+      <View style={[styles.bar, !show && styles.collapsed]}>
         {ground ? <BaseImage source={ground} resizeMode="cover" style={styles.ground} /> : null}
         <ScrollView
           ref={this.strip}
@@ -140,7 +141,8 @@ const HEIGHT = getPt(88)
 
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: getPt(20), backgroundColor: Colors.white },
-  collapsed: { height: 0, overflow: 'hidden' },
+  // Out of reach of the tab key, but still laid out: the chosen tab is in the middle when the bar comes.
+  collapsed: { height: 0, overflow: 'hidden', visibility: 'hidden' } as ViewStyle,
   ground: { position: 'absolute', top: 0, left: 0, width: Theme.devices.width, height: HEIGHT },
   strip: { height: HEIGHT },
   tab: { justifyContent: 'center', paddingHorizontal: getPt(8) },

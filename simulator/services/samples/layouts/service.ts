@@ -64,7 +64,8 @@ const booking = widget(
   {
     parInfo: { module_name: '快速预约', subTitle: '先选家电' },
     subInfo: { module_name: '再选服务', subTitle: '原厂工程师上门' },
-    btnImg: drawing('install', 710, 96, '立即预约', 0)
+    bk_gradient_color: ['#f6f7f8'],
+    btnImg: drawing('install', 710, 120, '立即预约|选好服务 一键下单', 0)
   },
   [
     appliance(

@@ -4,7 +4,8 @@ import { item, toAction, widget } from '../layoutRecords'
 
 export const video = widget('VIDEO', '品牌影片', {
   url: '/services/videos/whole-house.mp4',
-  img: drawing('home', 710, 400, '一个会照顾人的家', 0),
+  img: drawing('newHome', 710, 400, '', 0),
+  bk_gradient_color: ['#f6f7f8'],
   autoPlay: '1',
   isCover: '0',
   videoTime: '75',

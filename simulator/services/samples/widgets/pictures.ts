@@ -102,7 +102,8 @@ export const linkedPictures = widget(
   'IMAGE_LINKAGE',
   '场景搭配',
   {
-    parInfo: { module_name: '选一个房间', subTitle: '看看怎么搭', img: drawing('newHome', 710, 360, ' ', 0) },
+    bk_gradient_color: ['#f6f7f8'],
+    parInfo: { module_name: '选一个房间', subTitle: '看看怎么搭', img: drawing('home', 710, 360, ' ', 0) },
     subInfo: { module_name: '搭配推荐', subTitle: '点图片去看看' }
   },
   [

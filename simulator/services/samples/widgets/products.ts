@@ -51,7 +51,7 @@ export const activities = widget('ACTIVITY', '频道入口', {}, [
 export const reductions = widget(
   'DYNAMIC_VIEW',
   '降价提醒',
-  { img: drawing('coupon', 56, 28), module_name: '降价提醒' },
+  { img: drawing('flash', 56, 28), module_name: '降价提醒' },
   [product(goods.heater), product(goods.vacuum), product(goods.purifier), product(goods.lock)]
 )
 
