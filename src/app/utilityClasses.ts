@@ -1,3 +1,4 @@
+export { CartUtil } from '../checkout/cart/CartUtil'
 export { PriceUtil } from '../distribution/fans/PriceUtil'
 export { AlarmUtil } from '../foundation/net/errorAlarm'
 export { ArrayUtil } from '../foundation/util/ArrayUtil'

@@ -10,10 +10,16 @@ export interface DragHandlers {
   onEnd: (isReleased: boolean, speed: number) => void
 }
 
-/** Reports fingers that draw an element down or to the right. While one does, nothing below it scrolls or is pressed. */
-export function followDrag(box: HTMLElement, direction: 'down' | 'right', handlers: DragHandlers) {
-  const placeOf = ({ clientX, clientY }: PointerEvent) =>
-    direction === 'down' ? { along: clientY, across: clientX } : { along: clientX, across: clientY }
+/** A finger's place, measured along a direction and across it. */
+const places = {
+  down: ({ clientX, clientY }: PointerEvent) => ({ along: clientY, across: clientX }),
+  right: ({ clientX, clientY }: PointerEvent) => ({ along: clientX, across: clientY }),
+  left: ({ clientX, clientY }: PointerEvent) => ({ along: -clientX, across: clientY })
+}
+
+/** Reports fingers that draw an element in one direction. While one does, nothing below it scrolls or is pressed. */
+export function followDrag(box: HTMLElement, direction: keyof typeof places, handlers: DragHandlers) {
+  const placeOf = places[direction]
   let start: { along: number; across: number; time: number } | undefined
   /** Where the drag began. */
   let taken: number | undefined
@@ -22,6 +28,8 @@ export function followDrag(box: HTMLElement, direction: 'down' | 'right', handle
     if (event.isPrimary && handlers.accepts(event)) start = { ...placeOf(event), time: event.timeStamp }
   }
   const move = (event: PointerEvent) => {
+    // A mouse that was let go beside the element comes back without having said so.
+    if (taken === undefined && event.pointerType === 'mouse' && !event.buttons) start = undefined
     if (!start || !event.isPrimary) return
     const { along, across } = placeOf(event)
     if (taken === undefined) {

@@ -10,11 +10,14 @@ export interface CheckBoxProps {
   defaultChecked?: boolean
   /** Without it the box can't be pressed. */
   onSelect?: (checked: boolean) => void
+  /** What it stands for, where no text in it says so. */
+  accessibilityLabel?: string
   containerStyle?: StyleProp<ViewStyle>
   radioStyle?: StyleProp<ViewStyle>
 }
 
-export function CheckBox({ checked, defaultChecked = false, onSelect, containerStyle, radioStyle }: CheckBoxProps) {
+export function CheckBox(props: CheckBoxProps) {
+  const { checked, defaultChecked = false, onSelect, accessibilityLabel, containerStyle, radioStyle } = props
   const [own, setOwn] = useState({ checked: defaultChecked, from: defaultChecked })
   if (own.from !== defaultChecked) setOwn({ checked: defaultChecked, from: defaultChecked })
   const shown = checked ?? own.checked
@@ -27,6 +30,7 @@ export function CheckBox({ checked, defaultChecked = false, onSelect, containerS
     <TouchableOpacity
       role="checkbox"
       aria-checked={shown}
+      accessibilityLabel={accessibilityLabel}
       disabled={!onSelect}
       hitSlop={getPt(20)}
       style={[styles.container, containerStyle]}

@@ -15,7 +15,7 @@ export interface TabPageProps {
  * A page that stands in one of the host's tabs. Whenever it shows it reports so, sets the status bar, and a moment later
  * brings up to date what may have changed elsewhere.
  */
-export abstract class TabPage<State = object> extends BasePage<TabPageProps, State> {
+export abstract class TabPage<State = object, Props = object> extends BasePage<TabPageProps & Props, State> {
   /** Milliseconds until the page brings itself up to date. */
   protected abstract readonly refreshDelay: number
   protected readonly currentStatusBarStyle: StatusBarStyle = 'dark-content'

@@ -1,0 +1,28 @@
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { getPt } from '../../foundation/theme/Theme'
+import arrow from '../../sources/icons/arrow-right.svg'
+import { Image, StyleSheet, Text, TouchableOpacity } from '../../toolkit'
+
+interface CartLinkProps {
+  text?: string
+  color: string
+  hasArrow?: boolean
+  onPress?: () => void
+}
+
+/** At the right end of a title line. */
+export function CartLink({ text, color, hasArrow = true, onPress }: CartLinkProps) {
+  if (!text) return null
+  return (
+    <TouchableOpacity hitSlop={getPt(14)} style={styles.link} onPress={onPress}>
+      <Text style={[styles.text, { color }]}>{text}</Text>
+      {hasArrow && <Image source={arrow} style={[styles.arrow, { tintColor: color }]} />}
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', marginLeft: getPt(4) },
+  text: { fontSize: FontSizes.f24 },
+  arrow: { width: getPt(28), height: getPt(28) }
+})

@@ -1,0 +1,38 @@
+import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
+import type { CampaignId, CartCampaignChange, CartCampaignInfo, CartProviderInfo, CartSkuInfo } from '../cartReply'
+
+export function newestCampaign(campaigns: CartCampaignInfo[], ids: CampaignId[]) {
+  return campaigns.filter(({ campaignId }) => ids.includes(campaignId)).sort((a, b) => b.createdTime - a.createdTime)[0]
+}
+
+/** Makes a campaign the line's own. */
+export function joinCampaign(sku: CartSkuInfo, id: CampaignId, now: number) {
+  const joined = { createdTime: now, id, instanceId: '', skuId: '', skuName: '', skuNum: '' } as const
+  sku.currentCampaigns = [joined, ...(sku.currentCampaigns?.slice(1) ?? [])]
+}
+
+/** The campaign that a line stands under. One whose own choice has run out is moved to the newest that is open to it. */
+export function settleCampaign(sku: CartSkuInfo, campaigns: CartCampaignInfo[], now: number) {
+  const find = (id: CampaignId) => campaigns.find(({ campaignId }) => campaignId === id)
+  const open = sku.campaignIds ?? []
+  const joined = sku.currentCampaigns ?? []
+  const preSale = joined.filter(({ id }) => find(id)?.campaignType === CampaignTypeEnums.PRE_SALE).at(-1)
+  const current = preSale ?? joined[0]
+  if (current && open.includes(current.id)) return find(current.id)
+  const newest = newestCampaign(campaigns, open)
+  if (current && newest) joinCampaign(sku, newest.campaignId, now)
+  return newest
+}
+
+/** What the service has to be told about lines whose campaign is missing or has run out. */
+export function campaignCorrections({ cartItems, cartCampaignInfoBeans }: CartProviderInfo): CartCampaignChange[] {
+  return (cartItems ?? []).flatMap(({ skuInfoBean: { skuId, campaignIds, currentCampaigns } }) => {
+    const current = currentCampaigns?.[0]
+    if (!campaignIds?.length) return current ? [{ skuId, campaignId: '' }] : []
+    if (current && campaignIds.includes(current.id)) return []
+    const newest = newestCampaign(cartCampaignInfoBeans ?? [], campaignIds)
+    return newest && newest.campaignType !== CampaignTypeEnums.NEW_USER
+      ? [{ skuId, campaignId: newest.campaignId }]
+      : []
+  })
+}

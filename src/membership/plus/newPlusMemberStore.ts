@@ -1,0 +1,151 @@
+import { observable, observableRef, runInAction } from 'mobx'
+import { IdentityTypes, PlusMemberType } from '../../foundation/enums/IdentityEnums'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { BaseStore } from '../../foundation/stores/BaseStore'
+import { identityStore } from '../../shell/identity/identityStore'
+import { loginStore } from '../../shell/login/loginStore'
+import {
+  NewPlusMemberHandler,
+  type PlusMemberConfig,
+  type PlusMemberDetail,
+  type PlusPackage,
+  type PlusPackageReply
+} from './NewPlusMemberHandler'
+
+declare global {
+  interface ApiResults {
+    GET_PLUS_MEMBER_CONF: PlusMemberConfig | null
+    GET_PLUS_PACKAGE: PlusPackageReply | null
+  }
+}
+
+export interface MemberStatus {
+  /** One of PlusMemberType. */
+  status: number
+  /** For ZODA members only. */
+  detail?: PlusMemberDetail
+}
+
+interface StatusQuery {
+  /** Acts as if the identity had changed. */
+  force?: boolean
+  /** A change fetches configuration and package anew. */
+  refreshLinks?: boolean
+}
+
+const { PLUS_COMMON } = PlusMemberType
+const handler = new NewPlusMemberHandler()
+
+/**
+ * The shopper's ZODA membership, and what the shop offers its members. Every query settles, with nothing after a
+ * failure. Configuration and package stay until newer ones come, also past a sign-out.
+ */
+class NewPlusMemberStore extends BaseStore {
+  /** One of IdentityTypes, as it was at the last change. */
+  @observable accessor userStatus: number = IdentityTypes.VISITOR
+  /** One of PlusMemberType. */
+  @observable accessor userPlusStatus: number = PLUS_COMMON
+  @observableRef accessor userPlusDetail: Partial<PlusMemberDetail> = {}
+  @observableRef accessor config: PlusMemberConfig = {}
+  @observableRef accessor plusPackage: PlusPackage | undefined
+
+  /** JSON text of the identity at the last query. */
+  private lastIdentity?: string
+
+  get isMember() {
+    return identityStore.isPlusMember
+  }
+
+  get upgradeSaveLayoutId() {
+    return this.config.upgradeLayoutId ?? 0
+  }
+
+  async queryUserInfoStatus({ force = false, refreshLinks = true }: StatusQuery = {}) {
+    const login = await loginStore.checkLogin()
+    return login?.isLogin ? this.queryUser(force, refreshLinks) : this.queryVisitor(force, refreshLinks)
+  }
+
+  /** The one that is kept, else a fresh one. */
+  async getRightsList() {
+    return Object.keys(this.config).length ? this.config : this.fetchConfig()
+  }
+
+  /** The one that is kept, else a fresh one. */
+  async getPlusPackage() {
+    return this.plusPackage ?? this.fetchPackage()
+  }
+
+  async fetchConfig() {
+    const { ok, result, desc, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_PLUS_MEMBER_CONF))
+    if (!ok) {
+      this._handleError(desc || error)
+      return undefined
+    }
+    runInAction(() => {
+      this.config = result ?? {}
+      this._cleanError()
+    })
+    return this.config
+  }
+
+  /** A refusal is no error of the screens: they do without a package. */
+  async fetchPackage() {
+    const { ok, kind, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_PLUS_PACKAGE))
+    if (kind === 'noReply') this._handleError(error)
+    if (!ok) return undefined
+    runInAction(() => {
+      this.plusPackage = handler.getUserPlusPackage(result)
+      this._cleanError()
+    })
+    return this.plusPackage
+  }
+
+  /** A visitor doesn't wait for configuration and package. */
+  private queryVisitor(force: boolean, refreshLinks: boolean): MemberStatus {
+    if (this.noteIdentity() || force) {
+      runInAction(() => {
+        this.userPlusStatus = PLUS_COMMON
+      })
+      if (refreshLinks) this.refreshLinks()
+    }
+    return { status: PLUS_COMMON }
+  }
+
+  private async queryUser(force: boolean, refreshLinks: boolean): Promise<MemberStatus | undefined> {
+    const { memberInfo, isPlusMember } = await identityStore.getPlusMemberType(true)
+    const hasChanged = this.noteIdentity() || force
+    if (!memberInfo) {
+      this._handleError(new Error('the membership is not known'))
+      return undefined
+    }
+    const { memberStatus, cardDetail } = handler.getUserPlusDetail({
+      ...memberInfo,
+      expiredTime: memberInfo.expireTime
+    })
+    if (hasChanged) {
+      runInAction(() => {
+        this.userPlusStatus = isPlusMember ? memberStatus : PLUS_COMMON
+        this.userPlusDetail = { ...cardDetail }
+        this.userStatus = identityStore.plusMemberType
+      })
+      if (refreshLinks) await this.refreshLinks()
+    }
+    return { status: this.userPlusStatus, detail: isPlusMember ? cardDetail : undefined }
+  }
+
+  /** Answers whether it differs from that of the last query. */
+  private noteIdentity() {
+    const before = this.lastIdentity
+    this.lastIdentity = JSON.stringify([identityStore.plusMemberType, identityStore.plusMemberInfo])
+    return this.lastIdentity !== before
+  }
+
+  private async refreshLinks() {
+    await this.fetchConfig()
+    await this.fetchPackage()
+  }
+}
+
+export const newPlusMemberStore = new NewPlusMemberStore()
