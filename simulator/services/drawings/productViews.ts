@@ -72,7 +72,11 @@ const room = (sitting: Sitting) =>
 function closeUp({ paint, appliance, finish, tone }: Sitting) {
   const scale = Math.min((SIDE * 1.15) / appliance.width, (SIDE * 1.3) / appliance.height)
   const height = appliance.height * scale
-  const at = { x: 110 + (appliance.width * scale) / 2, y: Math.max(110 + height, (SIDE + height) / 2), scale }
+  const at = {
+    x: Math.max(110 + (appliance.width * scale) / 2, SIDE / 2),
+    y: Math.max(110 + height, (SIDE + height) / 2),
+    scale
+  }
   const ground = paint.fade(
     [
       [tone.strong, 0],
