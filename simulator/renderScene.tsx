@@ -70,6 +70,8 @@ async function closeShop(host: Host) {
   host.views.closeAll()
   for (const toast of document.querySelectorAll('body > [role="status"]')) toast.remove()
   NativeInterface.setIdentifier(undefined)
+  // Else the next test would take this one's screen for its own.
+  NavigationHelper.router = undefined
   host.change({ userId: '' })
   await loginStore.checkLogin()
   await keyValueStore.clear()

@@ -33,7 +33,7 @@ const campaignOrderTypes: Record<string, number | undefined> = {
   [CampaignTypeEnums.SECKILL]: checkoutOrderType.SECKILL
 }
 
-function checkoutTypeOf({ lines }: Order) {
+export function checkoutTypeOf({ lines }: Pick<Order, 'lines'>) {
   if (lines.every(({ sku }) => isMemberCard(sku))) return checkoutOrderType.PLUS_MEMBER
   return campaignOrderTypes[lines[0]?.campaign?.type ?? ''] ?? checkoutOrderType.ORDINARY
 }

@@ -68,11 +68,14 @@ export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> 
     return true
   }
 
-  private readonly cancelPayment = () =>
-    this.dialog.current?.show('确认放弃支付吗？', '超时订单支付失效后，订单将被取消，请尽快完成支付。', undefined, [
+  private readonly cancelPayment = () => {
+    const dialog = this.dialog.current
+    if (!dialog) return Toast.show('取消支付失败，请联系客服。')
+    dialog.show('确认放弃支付吗？', '超时订单支付失效后，订单将被取消，请尽快完成支付。', undefined, [
       { title: '放弃', onPress: this.giveUp },
       { title: '继续支付' }
     ])
+  }
 
   private readonly giveUp = () => {
     this.dialog.current?.hide()

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react'
 import { createRef } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -25,7 +25,12 @@ const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time))
 
 async function start(prepare?: () => void) {
   const shop = await startShop({ prepare })
-  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+    shouldAdvanceTime: true
+  })
+  // A login check whose timer is dropped would never end, in the following tests either.
+  onTestFinished(async () => void (await pass(100)))
   return shop
 }
 
