@@ -1,4 +1,5 @@
 export { PayResultHandler } from '../checkout/payment/result/PayResultHandler'
+export { CheckoutMemberHandler } from '../checkout/settlement/store/CheckoutMemberHandler'
 export { CheckoutCouponHandler } from '../coupons/records/CheckoutCouponHandler'
 export { CouponHandler } from '../coupons/records/CouponHandler'
 export { DetailsCouponHandler } from '../coupons/records/DetailsCouponHandler'
@@ -12,4 +13,7 @@ export { CommentDetailHandler } from '../orders/evaluations/CommentDetailHandler
 export { CommentListHandler } from '../orders/evaluations/CommentListHandler'
 export { CommentProductListHandler } from '../orders/evaluations/CommentProductListHandler'
 export { CommentSubmitHandler } from '../orders/evaluations/CommentSubmitHandler'
+export { DetailsBusinessCardHandler } from '../product/handlers/DetailsBusinessCardHandler'
+export { DetailsHandler } from '../product/handlers/DetailsHandler'
+export { EstimatedBuyPriceHandler } from '../product/handlers/EstimatedBuyPriceHandler'
 export { GuessLikeHandler } from '../widgets/guessLike/GuessLikeHandler'

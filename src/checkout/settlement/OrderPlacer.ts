@@ -1,0 +1,86 @@
+import { appConf } from '../../foundation/bridge/appConf'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
+import type { BesideCode } from '../../foundation/net/results'
+import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
+import type { CashierReply } from '../payment/payRecords'
+import type { PurchaseItem } from '../purchase'
+import type { InvoiceOrderFields } from './InvoiceWish'
+import type { AddressFields } from './store/records'
+
+/** What the shopper wants to order. */
+export interface OrderWish extends Partial<AddressFields>, InvoiceOrderFields {
+  purchases: PurchaseItem[]
+  campaignId?: number | string | null
+  instanceId?: number | null
+  delayDeliverTime?: Date | null
+  fromCart?: number
+  saler: unknown
+  remark?: string
+  useVirtualCurrency: boolean
+  buyAnnualMembership: boolean
+  directPurchaseMember?: boolean
+  rechargeAccount?: number | string
+}
+
+export interface CreateOrderRequest extends OrderWish {
+  sourceChannel: number
+  /** The advertisement that brought the shopper. */
+  randomCode?: string
+  promotionSourceId?: string
+}
+
+export interface CreateOrderReply {
+  orderCode: string
+  /** Yuan. */
+  paymentPrice: number
+}
+
+declare global {
+  interface ApiResults {
+    CREAT_ORDER: BesideCode<CreateOrderReply>
+  }
+}
+
+export type Placement =
+  | { kind: 'payable'; order: CreateOrderReply; cashier: CashierReply }
+  | { kind: 'refused'; code: number; desc?: string }
+  /** The line failed, or the cashier. The shopper has been told. */
+  | { kind: 'stopped' }
+
+const COVERED = { modalLoading: true }
+
+export async function readCashier(order: CreateOrderReply): Promise<Placement> {
+  const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(order.orderCode), null, COVERED))
+  return cashier.ok ? { kind: 'payable', order, cashier: cashier.envelope } : { kind: 'stopped' }
+}
+
+/** Creates the order of one page and reads its cashier. One wish makes one order, however often it is submitted. */
+export class OrderPlacer {
+  private readonly placed = new Map<string, CreateOrderReply>()
+
+  get hasOrdered() {
+    return this.placed.size > 0
+  }
+
+  async place(wish: OrderWish, onCreated?: (order: CreateOrderReply) => void): Promise<Placement> {
+    const key = JSON.stringify(wish)
+    const known = this.placed.get(key)
+    if (known) return readCashier(known)
+
+    const body: CreateOrderRequest = {
+      ...wish,
+      sourceChannel: appConf.sourceChannel,
+      randomCode: AdMarkUtil.getAdRandom(),
+      promotionSourceId: AdMarkUtil.getAdChannel()
+    }
+    const outcome = await outcomeOf(httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED))
+    if (outcome.kind === 'noReply') return { kind: 'stopped' }
+    if (!outcome.ok) return { kind: 'refused', code: outcome.code, desc: outcome.desc }
+    const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
+    this.placed.set(key, order)
+    onCreated?.(order)
+    return readCashier(order)
+  }
+}

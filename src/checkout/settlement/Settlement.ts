@@ -1,0 +1,229 @@
+import { action, actionBound, compareStructural, observable, observableRef, reaction, runInAction } from 'mobx'
+import { addressStore } from '../../orders/address/addressStore'
+import type { AddressRecord } from '../../orders/address/addressTypes'
+import { loginStore } from '../../shell/login/loginStore'
+import { checkoutOrderType } from '../purchase'
+import { InvoiceWish } from './InvoiceWish'
+import type { SettlementProps } from './settlementProps'
+import { selectCouponTypeConfig } from './store/CheckoutMemberHandler'
+import { GroupPurchaseOrderPreviewStore } from './store/GroupPurchaseOrderPreviewStore'
+import { type CouponArgument, type CouponChoice, idsOf } from './store/lines'
+
+/** What the page does about a reply. */
+export interface SettlementListener {
+  /** An init has been answered. */
+  onInit(): void
+  /** The order has been priced anew, and may have turned out restricted. `isNewAddress` at an address's first time. */
+  onPriced(isNewAddress: boolean): void
+}
+
+/**
+ * Owns every choice of the order form. Each one that costs or saves money is followed by a preview, and the order can't
+ * be paid until that has come: what the shopper sees is what is ordered.
+ */
+export class Settlement {
+  readonly store: GroupPurchaseOrderPreviewStore
+  readonly invoice = new InvoiceWish()
+
+  /** The first amounts are there. */
+  @observable accessor isCouponInit = false
+  @observableRef accessor selectCouponList: CouponChoice[] = []
+  @observableRef accessor selectGiftCouponList: CouponChoice[] = []
+  @observableRef accessor delayDeliverySelectedTime: Date | null = null
+  /** The pre-sale agreement is accepted. */
+  @observable accessor preSaleRuleType = false
+  @observableRef private accessor selectedAddress: AddressRecord | null = null
+  @observable private accessor changesUnderWay = 0
+
+  constructor(
+    readonly purchase: SettlementProps,
+    private readonly listener: SettlementListener
+  ) {
+    this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
+  }
+
+  get hasOrderCode() {
+    return Boolean(this.purchase.orderCode)
+  }
+
+  get isPreSale() {
+    return this.store.order.orderTypeEnum === checkoutOrderType.PRESALE
+  }
+
+  get isThirdParty() {
+    return this.store.order.orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
+  }
+
+  /** The address in use, with the phone that the address book has for it now. */
+  get currentDefalutAddress(): Partial<AddressRecord> | undefined {
+    const { initialAddress } = this.purchase
+    const address = this.selectedAddress ?? (initialAddress?.address ? initialAddress : addressStore.defaultAddress)
+    if (!address) return undefined
+    const listed = address.id === undefined ? undefined : addressStore.addressListObj[address.id]
+    return { ...address, phone: listed?.phone || address.phone }
+  }
+
+  get addressFields() {
+    return this.store.getAddressInfoWithAddressSupport(this.currentDefalutAddress)
+  }
+
+  get lacksAddress() {
+    return this.store.order.showAddress && !this.hasOrderCode && !this.currentDefalutAddress
+  }
+
+  /** The chosen coupons allow a gift coupon beside them. */
+  get nowSelectCouponType() {
+    return !this.store.coupons.excludesPromotions(this.selectCouponList)
+  }
+
+  get canPay() {
+    const { errorMsg, order } = this.store
+    return this.isCouponInit && !this.changesUnderWay && !errorMsg && !order.exceptionCode && !this.lacksAddress
+  }
+
+  async load() {
+    if (!this.hasOrderCode) await addressStore.fetchList()
+    await this.onRefresh()
+  }
+
+  readonly onRefresh = () => this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.getData()))
+
+  /**
+   * The address changes without being chosen too: when it is edited, or the first one is added, on any page above this
+   * one. Answers the way to stop.
+   */
+  followAddress() {
+    const onAddressChange = (address?: Partial<AddressRecord>) => {
+      if (!this.isCouponInit || this.hasOrderCode) return
+      if (address) this.invoice.followAddress(address)
+      this.change(() => this.reprice(this.store.orderCurrentCoupons, { isNewAddress: true }))
+    }
+    return reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural })
+  }
+
+  /** Null from the address list means that the one in use still exists. */
+  @actionBound updateAddress(address: AddressRecord | null) {
+    if (address) this.selectedAddress = address
+  }
+
+  @actionBound onCouponManualSelected(chosen: CouponChoice[]) {
+    const { coupons, offer } = this.store
+    if (this.hasOrderCode) return this.change(() => this.previewBalanceWith(chosen))
+    coupons.setCurrentCouponType(selectCouponTypeConfig.COMMON)
+    if (offer.isChosen && coupons.excludesPromotions(chosen)) offer.toggle()
+    return this.change(() => this.onCouponSelected(chosen))
+  }
+
+  readonly checkOrCancelOpenCard = () => this.change(() => this.onCouponSelected(this.store.checkOrCancelOpenCard()))
+
+  readonly giftCouponSelect = (chosen: CouponChoice[]) => this.change(() => this.previewWithGift(chosen))
+
+  readonly onCoinsChange = (isOn: boolean) =>
+    this.change(() => {
+      this.store.changeLanCoinSelect(isOn)
+      return this.reprice(this.store.orderCurrentCoupons)
+    })
+
+  readonly onMemberCoinsChange = () =>
+    this.change(() => {
+      this.store.changeMemberLanCoinSelect()
+      return this.reprice(this.store.orderCurrentCoupons)
+    })
+
+  @actionBound onDeliverySelected(day: Date | null) {
+    this.delayDeliverySelectedTime = day
+  }
+
+  @actionBound acceptPreSaleRule(isAccepted: boolean) {
+    this.preSaleRuleType = isAccepted
+  }
+
+  private async change(work: () => Promise<unknown>) {
+    runInAction(() => this.changesUnderWay++)
+    try {
+      await work()
+    } finally {
+      runInAction(() => this.changesUnderWay--)
+    }
+  }
+
+  private async getData() {
+    const { store } = this
+    const { campaignId = null, couponData } = this.purchase
+    const userCode = (await loginStore.checkLogin())?.userInfo.userCode
+    if (couponData) store.addUnlimitedCoupon(couponData)
+    if (!(await store.fetchOrderInitData({ userCode, campaignId, buyAnnualMembership: false, ...this.addressFields })))
+      return
+    this.markInitialized()
+    this.listener.onInit()
+    this.listener.onPriced(true)
+    const coupons = await store.checkAfterInit(couponData)
+    // The coupons of a pre-sale are used on its balance.
+    if (!this.isPreSale) await this.onCouponSelected(coupons)
+  }
+
+  @action private async onCouponSelected(chosen: CouponChoice[]) {
+    const { store } = this
+    this.selectCouponList = chosen
+    this.selectGiftCouponList = []
+    const { orderAvailableCoupons, giftCouponList } = store.coupons
+    const hasChoices = orderAvailableCoupons.length > 0 || giftCouponList.length > 0 || store.offer.isShown
+    // An init knows nothing of coins that were ticked before it.
+    if (!hasChoices && !store.getIsUseVirtualCurrency()) return
+    store.addCouponInPurchases(chosen)
+    await this.reprice([])
+  }
+
+  private async reprice(coupon: CouponArgument, { isNewAddress = false } = {}) {
+    if (!(await this.preview(coupon))) return
+    this.listener.onPriced(isNewAddress)
+    await this.goSelectGiftCouponList()
+  }
+
+  /** The first gift of the new list is taken, where one is allowed. */
+  @action private async goSelectGiftCouponList() {
+    const first = this.nowSelectCouponType ? this.store.coupons.giftCouponList.slice(0, 1) : []
+    // A gift that the new list no longer has must leave the lines too.
+    if (first.length || idsOf(this.selectGiftCouponList).length) await this.previewWithGift(first)
+  }
+
+  @action private previewWithGift(chosen: CouponChoice[]) {
+    this.selectGiftCouponList = chosen
+    this.store.addGiftCouponInPurchases(chosen)
+    return this.preview([], { reloadsGiftCoupons: false })
+  }
+
+  private preview(coupon: CouponArgument, options?: { reloadsGiftCoupons: boolean }) {
+    const { store } = this
+    const { campaignId = null, instanceId = null } = this.purchase
+    const isStaticInstanceId = Boolean(campaignId) || this.purchase.isStaticInstanceId
+    const wish = { campaignId, instanceId, ...this.benefits, ...this.addressFields }
+    return store.fetchPreviewDataWithCoupon(wish, { coupon, isStaticInstanceId, ...options })
+  }
+
+  /** As previews and the order name them. */
+  get benefits() {
+    const { store } = this
+    return {
+      useVirtualCurrency: store.getIsUseVirtualCurrency(),
+      buyAnnualMembership: store.offer.handler.getBuyAnnualMembership()
+    }
+  }
+
+  /** The best coupon is taken once, after the first reply. */
+  private async getFetchPerSaleOrder() {
+    if (!(await this.previewBalanceWith(this.selectCouponList)) || this.isCouponInit) return
+    this.markInitialized()
+    const best = this.store.coupons.selectProductCoupon()
+    if (best.length) await this.previewBalanceWith(best)
+  }
+
+  @action private previewBalanceWith(chosen: CouponChoice[]) {
+    this.selectCouponList = chosen
+    return this.store.fetchPreSaleData(this.purchase.orderCode ?? '', idsOf(chosen))
+  }
+
+  @action private markInitialized() {
+    this.isCouponInit = true
+  }
+}

@@ -1,0 +1,178 @@
+import { observable, runInAction } from 'mobx'
+import { appConf } from '../../foundation/bridge/appConf'
+import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import { identityStore } from '../../shell/identity/identityStore'
+import { Toast } from '../../shell/overlay/Toast'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
+import { popToMyGroupPurchaseOrder } from '../payment/afterPayment'
+import { showPayPopup } from '../payment/PayPopup'
+import type { CashierReply, PayAnswer, PayHandOff } from '../payment/payRecords'
+import { checkoutOrderType, middleType } from '../purchase'
+import { type CreateOrderReply, OrderPlacer, type OrderWish, type Placement, readCashier } from './OrderPlacer'
+import type { Settlement } from './Settlement'
+import type { SettlementDialogs } from './SettlementDialogs'
+import { getBuryingGoodsInfo, idsOf } from './store/lines'
+
+declare global {
+  interface ApiResults {
+    /** 1: the shopper may order. */
+    SNAPPEDPIMMEDIATELY: { resultCode: number } | null
+    /** The id under which the stock is locked. */
+    DIFFERENT_RIGHT_LOCKSTOCK: number
+  }
+}
+
+/** The order as it stands can't be had. */
+const CHANGE_THE_ORDER = 603
+/** The balance has been fixed before, and only waits for its payment. */
+const BALANCE_SUBMITTED = 4001
+
+const STOPPED: Placement = { kind: 'stopped' }
+
+/** What a submission needs of its page. */
+export interface SubmissionScreen {
+  dialogs: Pick<SettlementDialogs, 'showMessageBox' | 'showErrorMessageBox'>
+  isOnTop(): boolean
+  askForPreSaleRule(): void
+  payThroughHost(handOff: PayHandOff): Promise<PayAnswer> | undefined
+  payByCode(order: CreateOrderReply): void
+}
+
+/** From the press on "去支付" to the payment: one at a time, and never again once it is paid. */
+export class Submission {
+  @observable private accessor isPaid = false
+  private isQualified: boolean
+  private readonly placer = new OrderPlacer()
+
+  constructor(
+    private readonly settlement: Settlement,
+    private readonly screen: SubmissionScreen
+  ) {
+    this.isQualified = settlement.purchase.hasSubmitQualification === 1
+  }
+
+  /** Nothing may change the order meanwhile. */
+  get isBusy() {
+    return this.goToPay.isRunning || this.isPaid
+  }
+
+  get hasOrdered() {
+    return this.placer.hasOrdered
+  }
+
+  readonly goToPay = oneAtATime(async () => {
+    const { settlement, screen } = this
+    if (this.isPaid || !settlement.canPay || !(await this.qualify()) || !screen.isOnTop()) return
+    const { orderCode } = settlement.purchase
+    if (!orderCode && settlement.isPreSale && !settlement.preSaleRuleType) return screen.askForPreSaleRule()
+
+    const placement = await (orderCode ? this.submitBalance(orderCode) : this.createOrder())
+    if (placement.kind === 'refused') this.showRefusal(placement)
+    else if (placement.kind === 'payable' && screen.isOnTop()) await this.pay(placement.order, placement.cashier)
+  })
+
+  /** The order stays unpaid, and the shopper goes to where it can be paid later. */
+  readonly onCancelPay = () => {
+    if (this.settlement.store.order.orderTypeEnum === checkoutOrderType.GROUP_BUY) popToMyGroupPurchaseOrder()
+    else NavigationHelper.open('OrderListPage', { type: 'replace' })
+  }
+
+  /** A seckill has to be won first, and a partner's stock locked. Either holds for the life of the page. */
+  private async qualify() {
+    if (this.isQualified) return true
+    const { middlePageType, idx, campaignId } = this.settlement.purchase
+    if (middlePageType === middleType.SECKILL && idx) this.isQualified = await this.getSnapUp(campaignId ?? '', idx)
+    else if (this.settlement.isThirdParty) this.isQualified = await this.getDifferentIndistry(campaignId)
+    else return true
+    return this.isQualified
+  }
+
+  private async getSnapUp(campaignId: number | string, idx: number) {
+    const address = ApiCatalog.SNAPPEDPIMMEDIATELY(campaignId, idx)
+    const { kind, result, desc } = await outcomeOf(httpClient.post(address, null, {}, { encrypt: true }))
+    if (result?.resultCode === 1) return true
+    if (kind !== 'noReply') this.screen.dialogs.showErrorMessageBox(desc)
+    return false
+  }
+
+  private async getDifferentIndistry(campaignId?: number | string | null) {
+    const lock = await outcomeOf(
+      httpClient.get(ApiCatalog.DIFFERENT_RIGHT_LOCKSTOCK, { campaignId }, { encrypt: true })
+    )
+    if (lock.ok) this.settlement.store.setDifferenIndustry(lock.result)
+    else if (lock.kind === 'refusal') this.screen.dialogs.showErrorMessageBox(lock.desc)
+    return lock.ok
+  }
+
+  private async submitBalance(orderCode: string) {
+    const { store, selectCouponList } = this.settlement
+    const { ok, code } = await store.preSaleSumbit(orderCode, idsOf(selectCouponList))
+    if (!ok && code !== BALANCE_SUBMITTED) return STOPPED
+    return readCashier({ orderCode, paymentPrice: store.order.baseInfoPaymentPrice })
+  }
+
+  private async createOrder() {
+    const { store, lacksAddress } = this.settlement
+    if (!store.order.orderCanSubmit || lacksAddress) {
+      myAlert(store.order.orderCanSubmit ? '请输入地址' : store.order.submitTips)
+      return STOPPED
+    }
+    return this.placer.place(this.wish, ({ orderCode }) =>
+      reportClick(categoryConf.SETTLE_TO_PAY, {
+        order_id: orderCode,
+        goods_info: getBuryingGoodsInfo(store.purchaseList)
+      })
+    )
+  }
+
+  private get wish(): OrderWish {
+    const { store, purchase, invoice, addressFields, benefits, delayDeliverySelectedTime } = this.settlement
+    const { campaignId = null, instanceId = null, fromCart = 0, rechargeAccount } = purchase
+    return {
+      purchases: store.withCard(),
+      ...addressFields,
+      campaignId,
+      instanceId,
+      delayDeliverTime: delayDeliverySelectedTime,
+      fromCart,
+      saler: store.order.saler,
+      remark: '',
+      ...benefits,
+      rechargeAccount: rechargeAccount || '',
+      ...invoice.orderFields
+    }
+  }
+
+  private showRefusal({ code, desc }: { code: number; desc?: string }) {
+    if (code === CHANGE_THE_ORDER) this.screen.dialogs.showMessageBox(desc)
+    else Toast.show(desc || '支付失败，请联系客服')
+  }
+
+  private async pay(order: CreateOrderReply, { paymentPrice, orderExpiredTime, now }: CashierReply) {
+    const { screen, settlement } = this
+    if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
+      if (order.paymentPrice) screen.payByCode(order)
+      return
+    }
+    const { campaignId = null, instanceId = null } = settlement.purchase
+    const orderType = settlement.store.order.orderTypeEnum
+    const handOff = { orderCode: order.orderCode, campaignId, instanceId, orderType }
+    const answer = await screen.payThroughHost(handOff)
+    if (answer?.paid) {
+      runInAction(() => {
+        this.isPaid = true
+      })
+      // The member card may have been part of the order.
+      identityStore.getPlusMemberType(true)
+    } else if (answer && screen.isOnTop()) {
+      showPayPopup({ ...handOff, paymentPrice, orderExpiredTime, now, giveUpToPay: this.onCancelPay })
+      Toast.show(answer.reason ?? '')
+    }
+  }
+}

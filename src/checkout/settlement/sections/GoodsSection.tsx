@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react'
+import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
+import { getPt } from '../../../foundation/theme/Theme'
+import { joinSpecs } from '../../../orders/core/joinSpecs'
+import { OrderGoodsItem } from '../../../orders/core/OrderGoodsItem'
+import { ErrorBoundary } from '../../../toolkit/ErrorBoundary'
+import { MySectionBox, SECTION_INSET } from '../rows/parts'
+import type { Settlement } from '../Settlement'
+import type { OrderSkuViewItem } from '../store/previewTexts'
+
+export interface GoodsSectionProps {
+  settlement: Settlement
+  /** A reduction has run out. */
+  onTimerEnd: () => void
+  onPriceProtectPress: (sku: OrderSkuViewItem) => void
+}
+
+const spacing = { gap: getPt(32) }
+
+export const GoodsSection = observer(({ settlement, onTimerEnd, onPriceProtectPress }: GoodsSectionProps) => {
+  const { orderSkuList, baseInfoPaymentPrice, userIdentity, serviceTime, localTime } = settlement.store.order
+  const coinsPlusCash = settlement.isThirdParty && `${settlement.purchase.plusPoints}澜币+¥${baseInfoPaymentPrice}`
+  return (
+    <MySectionBox padding={SECTION_INSET} style={spacing}>
+      {orderSkuList.map((sku, index) => (
+        <ErrorBoundary key={`${sku.skuId}-${index}`}>
+          <OrderGoodsItem
+            img={{ uri: sku.imgUrl }}
+            name={sku.name}
+            count={`x${sku.quantity}`}
+            price={coinsPlusCash || `¥${sku.originalPrice}`}
+            attrs={joinSpecs(sku.specifications)}
+            newUser={sku.skuCampaignTagList?.some(({ campaignType }) => campaignType === CampaignTypeEnums.NEW_USER)}
+            showPlusUpgradeMessage={sku.vipUpgradeProd && userIdentity !== 1}
+            serviceTime={serviceTime}
+            localTime={localTime}
+            endTime={sku.preferentialEndTime}
+            preferentialDiscount={sku.preferentialDiscount}
+            theme="red"
+            priceProtectTitle={sku.priceProtectTitle}
+            priceProtectTitleColor={sku.priceProtectTitleColor}
+            onTimerEnd={onTimerEnd}
+            onPriceProtectPress={() => onPriceProtectPress(sku)}
+          />
+        </ErrorBoundary>
+      ))}
+    </MySectionBox>
+  )
+})

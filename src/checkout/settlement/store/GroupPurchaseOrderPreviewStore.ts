@@ -1,0 +1,223 @@
+import { action, observable, observableRef, runInAction } from 'mobx'
+import { appConf } from '../../../foundation/bridge/appConf'
+import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
+import { httpClient } from '../../../foundation/net/httpClient'
+import { type Outcome, outcomeOf } from '../../../foundation/net/outcome'
+import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { latestGuard } from '../../../foundation/stores/latest'
+import { CloneUtil } from '../../../foundation/util/CloneUtil'
+import { identityStore } from '../../../shell/identity/identityStore'
+import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportClick } from '../../../shell/statistics/statisticsReporter'
+import type { PurchaseItem } from '../../purchase'
+import { selectCouponTypeConfig } from './CheckoutMemberHandler'
+import {
+  type CouponArgument,
+  type CouponChoice,
+  couponIdsOf,
+  NONE,
+  withCoupons,
+  withGiftCoupons,
+  withInstanceIds,
+  withLockedStock,
+  withOwnCampaigns
+} from './lines'
+import { MemberOffer } from './MemberOffer'
+import { OrderCoupons } from './OrderCoupons'
+import { PreviewedOrder } from './PreviewedOrder'
+import type { AddressFields, BalanceResult, OrderPreviewRequest, PreSalePreviewRequest } from './records'
+
+/** The unlimited coupon that a purchase was started from. */
+export interface UnlimitedCoupon {
+  instanceId?: number
+  couponAmount?: number | string
+}
+
+/** A request without its lines, which are the store's. */
+export type PreviewWish = Omit<OrderPreviewRequest, 'purchases' | 'sourceChannel'>
+
+interface PreviewOptions {
+  coupon: CouponArgument
+  /** The lines keep their instance ids. */
+  isStaticInstanceId?: boolean
+  /** False keeps the list that the shopper has just chosen from. */
+  reloadsGiftCoupons?: boolean
+}
+
+const COVERED = { modalLoading: true }
+
+const unlimitedChoice = ({ instanceId }: UnlimitedCoupon): CouponChoice => ({ id: instanceId, cmpnId: NONE })
+
+/**
+ * One settlement's talk with the order service. An init brings coupons and first amounts, then a preview follows every
+ * change; the balance of a pre-sale has a preview of its own. Each answers whether its reply is now on the screen: one
+ * that a newer request has overtaken is dropped.
+ */
+export class GroupPurchaseOrderPreviewStore extends BaseStore {
+  readonly order = new PreviewedOrder()
+  readonly coupons = new OrderCoupons()
+  readonly offer = new MemberOffer()
+
+  /** Until the first reply, whatever it says. */
+  @observable accessor isLoading = true
+  /** The coin tick without the card, and the one with it. */
+  @observable accessor useLanCoin = false
+  @observable accessor useMemberCoin = true
+  /** What was fixed with the deposit of a pre-sale. */
+  @observableRef accessor balance: BalanceResult | null = null
+
+  purchaseList: PurchaseItem[]
+  /** Of the last successful preview. */
+  orderCurrentCoupons: CouponArgument = null
+  private readonly begin = latestGuard()
+
+  constructor(private readonly wanted: PurchaseItem[] = []) {
+    super()
+    this.purchaseList = withOwnCampaigns(CloneUtil.clone(wanted))
+  }
+
+  async fetchOrderInitData(wish: PreviewWish) {
+    const isLatest = this.begin()
+    const outcome = await this.ask({ ...wish, purchases: this.purchaseList })
+    if (!isLatest()) return false
+    const { ok, envelope, result } = outcome
+    if (!ok || !result) return this.fail(outcome)
+    return this.show(() => {
+      this.order.showInit({ ...envelope, result }, { hadAddress: Boolean(wish.divisionCode) })
+      this.coupons.classifiedCoupons(envelope.coupons)
+      if (result.baseInfo) this.coupons.showGiftCoupons(envelope.giftCoupons)
+    })
+  }
+
+  async fetchPreviewDataWithCoupon(wish: PreviewWish, options: PreviewOptions) {
+    const { coupon, isStaticInstanceId, reloadsGiftCoupons = true } = options
+    const isLatest = this.begin()
+    const lines = isStaticInstanceId ? this.purchaseList : withInstanceIds(this.purchaseList, coupon)
+    const outcome = await this.ask({ ...wish, purchases: this.withCard(lines), coupons: couponIdsOf(coupon) })
+    if (!isLatest()) return false
+    const { ok, envelope, result } = outcome
+    if (!ok || !result) return this.fail(outcome)
+    return this.show(() => {
+      const { coupons, offer, useMemberCoin } = this
+      this.purchaseList = lines
+      this.orderCurrentCoupons = coupon
+      this.order.showPreview({ ...envelope, result })
+      if (reloadsGiftCoupons) coupons.showGiftCoupons(envelope.giftCoupons)
+      if (!result.baseInfo) return
+      coupons.selctGiftCouponList = result.baseInfo.giftInfoList ?? []
+      offer.memberDiscount = offer.handler.countMemberDiscount(
+        coupons.currentCouponType,
+        useMemberCoin,
+        result.baseInfo
+      )
+    })
+  }
+
+  async fetchPreSaleData(orderCode: string, couponIdList: number[]) {
+    const isLatest = this.begin()
+    await identityStore.getPlusMemberType()
+    const body = this.balanceRequest(orderCode, couponIdList)
+    const outcome = await outcomeOf(httpClient.post(ApiCatalog.PREASALE_ORDER_PREVIEW, null, body, COVERED))
+    if (!isLatest()) return false
+    const { ok, envelope, result } = outcome
+    if (!ok || !result) return this.fail(outcome)
+    return this.show(() => {
+      this.balance = result
+      this.order.showBalance(result)
+      this.coupons.classifiedCoupons(envelope.coupons)
+    })
+  }
+
+  /** Fixes the balance with these coupons, so that it can be paid. */
+  preSaleSumbit(orderCode: string, couponIdList: number[]) {
+    const body = this.balanceRequest(orderCode, couponIdList)
+    return outcomeOf(httpClient.post(ApiCatalog.BALANCE_SUBMIT, null, body, COVERED))
+  }
+
+  /** The coupons to start with. On the way it finds out whether the card is offered. */
+  async checkAfterInit(couponData?: UnlimitedCoupon) {
+    if (this.offer.handler.checkIsUnLimit(couponData)) return [unlimitedChoice(couponData)]
+    await this.offer.load(this.wanted, this.order)
+    return this.coupons.selectProductCoupon()
+  }
+
+  /** Takes or drops the card, and answers the coupons that go with that. */
+  @action checkOrCancelOpenCard() {
+    const { offer, coupons } = this
+    offer.toggle()
+    reportClick(offer.isChosen ? categoryConf.SETTLE_OPEN_CARD_SELECT : categoryConf.SETTLE_OPEN_CARD_CANCEL)
+    if (!offer.isChosen) return coupons.selectProductCoupon()
+    coupons.setCurrentCouponType(selectCouponTypeConfig.MEMBER)
+    return [offer.handler.getMemberCouponParams()]
+  }
+
+  addCouponInPurchases(coupons: CouponChoice[]) {
+    this.purchaseList = withCoupons(this.purchaseList, coupons)
+  }
+
+  addUnlimitedCoupon(couponData: UnlimitedCoupon) {
+    this.addCouponInPurchases([unlimitedChoice(couponData)])
+  }
+
+  addGiftCouponInPurchases(coupons: CouponChoice[]) {
+    this.purchaseList = withGiftCoupons(this.purchaseList, coupons)
+  }
+
+  /** The lines are bought from the stock that has been locked under this id. */
+  setDifferenIndustry(instanceId: number) {
+    this.purchaseList = withLockedStock(this.purchaseList, instanceId)
+  }
+
+  /** The lines, and the card while it is chosen. */
+  withCard(lines = this.purchaseList) {
+    return [...lines, ...this.offer.handler.getVirtualProductPurchases()]
+  }
+
+  @action changeLanCoinSelect(isOn: boolean) {
+    this.useLanCoin = isOn
+  }
+
+  @action changeMemberLanCoinSelect() {
+    this.useMemberCoin = !this.useMemberCoin
+  }
+
+  getIsUseVirtualCurrency() {
+    if (this.offer.isChosen) return this.useMemberCoin && typeof this.offer.info.availableCoins === 'number'
+    return this.useLanCoin && this.order.virtualCurrencyAmount > 0
+  }
+
+  getAddressInfoWithAddressSupport(given?: Partial<AddressFields> | null): AddressFields {
+    const { name = null, phone = null, address = null, divisionCode = null } = (this.order.showAddress && given) || {}
+    return { name, phone, address, divisionCode }
+  }
+
+  private get identity() {
+    return this.offer.handler.getIdentityParam(identityStore.plusMemberLevel)
+  }
+
+  private async ask(request: Omit<OrderPreviewRequest, 'sourceChannel'>) {
+    await identityStore.getPlusMemberType()
+    const body = { ...request, sourceChannel: appConf.sourceChannel, identity: this.identity }
+    return outcomeOf(httpClient.put(ApiCatalog.GROUP_PURCHASE_ORDER_PREVIEW(), null, body, COVERED))
+  }
+
+  private balanceRequest(orderCode: string, couponIdList: number[]): PreSalePreviewRequest {
+    return { orderCode, couponIdList, identity: this.identity, sourceChannel: appConf.sourceChannel }
+  }
+
+  private show(apply: () => void) {
+    runInAction(() => {
+      apply()
+      this.isLoading = false
+      this._cleanError()
+    })
+    return true
+  }
+
+  /** A success without a result is a failure too. */
+  @action private fail({ error, envelope }: Outcome<unknown>) {
+    this.isLoading = false
+    this._handleError(error ?? envelope)
+    return false
+  }
+}

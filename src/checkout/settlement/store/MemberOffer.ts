@@ -1,0 +1,63 @@
+import { action, observable, observableRef, runInAction } from 'mobx'
+import { appConf } from '../../../foundation/bridge/appConf'
+import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
+import { httpClient } from '../../../foundation/net/httpClient'
+import { outcomeOf } from '../../../foundation/net/outcome'
+import { identityStore } from '../../../shell/identity/identityStore'
+import { loginStore } from '../../../shell/login/loginStore'
+import type { PurchaseItem } from '../../purchase'
+import { CheckoutMemberHandler, memberOpenCardStatusConfig, type PlusOfferInfo } from './CheckoutMemberHandler'
+import type { PreviewedOrder } from './PreviewedOrder'
+
+const { UN_SHOW, SHOW_SELECTED } = memberOpenCardStatusConfig
+
+/** The offer of the ZODA card to a shopper who isn't a member. It is never chosen by itself. */
+export class MemberOffer {
+  readonly handler = new CheckoutMemberHandler()
+  @observable accessor showMemberOpenCardStatus: number = UN_SHOW
+  @observableRef accessor info: Partial<Omit<PlusOfferInfo, 'showMemberOpenCardStatus'>> = {}
+  /** What the chosen card saves on this order. */
+  @observable accessor memberDiscount: number | null = null
+
+  get isShown() {
+    return this.showMemberOpenCardStatus !== UN_SHOW
+  }
+
+  get isChosen() {
+    return this.showMemberOpenCardStatus === SHOW_SELECTED
+  }
+
+  @action toggle() {
+    this.showMemberOpenCardStatus = this.handler.checkOrCancelOpenCard()
+  }
+
+  /** Fetches the offer where this order may have one. A failure only leaves it out. */
+  async load(purchaseList: PurchaseItem[], order: PreviewedOrder) {
+    const { handler } = this
+    if (handler.checkIsPlusMember(order.userIdentity) || !handler.checkHasRealProduct(order.orderSkuList)) return
+    if (await this.campaignsAllowOffer(purchaseList)) await this.fetchMemberDiscountInfo(purchaseList, order)
+  }
+
+  private async campaignsAllowOffer(purchaseList: PurchaseItem[]) {
+    const { handler } = this
+    const defIds = handler.getCampaignIdStr({ purchaseList })
+    if (!defIds) return true
+    const { result } = await outcomeOf(httpClient.get(ApiCatalog.QUERY_CAMPAIGN_TYPE, { defIds }))
+    if (!result || handler.checkCampaignTypes(result)) return false
+    return !handler.checkHasNewProduct(result) || !handler.checkIsNew(await identityStore.getNewbieType())
+  }
+
+  private async fetchMemberDiscountInfo(purchaseList: PurchaseItem[], { orderTypeEnum }: PreviewedOrder) {
+    const skuPurchaseBeans = this.handler.getMemberDiscountInfoParams({ purchaseList })
+    if (!skuPurchaseBeans.length) return
+    const login = await loginStore.checkLogin()
+    const body = { skuPurchaseBeans, sourceChannel: appConf.sourceChannel, token: login?.userInfo.token }
+    const { result } = await outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body))
+    if (!result) return
+    const { showMemberOpenCardStatus, ...info } = this.handler.handlePlusMemberDiscountInfo(result, orderTypeEnum)
+    runInAction(() => {
+      this.info = info
+      this.showMemberOpenCardStatus = showMemberOpenCardStatus
+    })
+  }
+}

@@ -1,0 +1,62 @@
+import { action, observable, observableRef } from 'mobx'
+import {
+  CheckoutCouponHandler,
+  type CheckoutCouponItem,
+  type PreviewCouponRecord
+} from '../../../coupons/records/CheckoutCouponHandler'
+import { couponType } from '../../../foundation/enums/CouponEnums'
+import { selectCouponTypeConfig } from './CheckoutMemberHandler'
+import { type CouponChoice, idsOf } from './lines'
+import type { GiftGoods } from './records'
+
+export const isCarriageCoupon = ({ type }: CouponChoice) => type === couponType.COUPON_DELIVERY_FEE
+
+const isGoodsCoupon = ({ type }: CouponChoice) =>
+  type === couponType.COUPON_DISCOUNT || type === couponType.COUPON_SATISFY_DISCOUNT
+
+/** The coupons that an order can use, in the order in which the service names them. */
+export class OrderCoupons {
+  private readonly handler = new CheckoutCouponHandler()
+  @observableRef accessor orderAvailableCoupons: CheckoutCouponItem[] = []
+  @observableRef accessor giftCouponList: CheckoutCouponItem[] = []
+  /** The goods that the gift coupon in force brings. */
+  @observableRef accessor selctGiftCouponList: GiftGoods[] = []
+  /** One of selectCouponTypeConfig; 0 until the first choice. */
+  @observable accessor currentCouponType = 0
+
+  get carriageCoupons() {
+    return this.orderAvailableCoupons.filter(isCarriageCoupon)
+  }
+
+  get goodsCoupons() {
+    return this.orderAvailableCoupons.filter(isGoodsCoupon)
+  }
+
+  /** True when the difference matters: some goods coupon is not stackable, and takes the place of promotions. */
+  get stackable() {
+    return this.handler.getCouponListHaveStackable(this.goodsCoupons)
+  }
+
+  excludesPromotions(chosen: CouponChoice[]) {
+    return this.handler.getSelectCouponIfStackable(idsOf(chosen), this.goodsCoupons)
+  }
+
+  @action classifiedCoupons(records?: PreviewCouponRecord[] | null) {
+    const coupons = this.handler.getCouponList(records)
+    this.orderAvailableCoupons = coupons.filter((coupon) => isCarriageCoupon(coupon) || isGoodsCoupon(coupon))
+  }
+
+  @action showGiftCoupons(records?: PreviewCouponRecord[] | null) {
+    this.giftCouponList = this.handler.getCouponList(records)
+  }
+
+  @action setCurrentCouponType(mode: number) {
+    this.currentCouponType = mode
+  }
+
+  /** The service names the best one first. Giving up the promotions for it is left to the shopper. */
+  selectProductCoupon(): CouponChoice[] {
+    this.setCurrentCouponType(selectCouponTypeConfig.COMMON)
+    return this.goodsCoupons.slice(0, 1).filter(({ stackable }) => stackable)
+  }
+}
