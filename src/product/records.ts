@@ -146,13 +146,13 @@ export interface PlusBenefit {
   icon: string
   resourceMainName: string
   /** A badge at its corner. */
-  subscriptUrl?: string
+  subscriptUrl?: string | null
 }
 
 export interface PlusCardInfo {
   /** The price of the card, and what a member saves on this SKU. */
-  plusPrice: number
-  reduceAmount: number
+  plusPrice?: number | null
+  reduceAmount?: number | null
   memberShipPrivilegesBags?: PlusBenefit[] | null
   memberShipPrivileges?: PlusBenefit[] | null
 }

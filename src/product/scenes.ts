@@ -1,3 +1,5 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  DetailsPage: () => import('./details/DetailsPage')
+} satisfies ScenePages

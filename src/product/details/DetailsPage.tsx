@@ -1,0 +1,198 @@
+import { observer } from 'mobx-react'
+import { createRef } from 'react'
+import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountStore'
+import { audienceRefusal } from '../../coupons/records/audience'
+import type { CouponViewItem } from '../../coupons/records/couponRecords'
+import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { BehaviorList } from '../../foundation/enums/LogReportEnums'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import type { Id } from '../../foundation/util/ids'
+import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { productStaffGroupId } from '../../settings'
+import { RouterMapper } from '../../shell/action/RouterMapper'
+import { identityStore } from '../../shell/identity/identityStore'
+import { loginStore } from '../../shell/login/loginStore'
+import { Toast } from '../../shell/overlay/Toast'
+import { BasePage } from '../../shell/page/BasePage'
+import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
+import { defineScene } from '../../shell/page/defineScene'
+import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
+import { prefetchScenes } from '../../shell/router/prefetchScenes'
+import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
+import { exposurePage } from '../../shell/statistics/exposure'
+import type { ProductIds } from '../components/productIds'
+import type { BuyMessage } from '../handlers/preSale'
+import { ProductPageStores } from '../stores/ProductPageStores'
+import { addToCart, buyNow } from '../stores/purchase'
+import { type OperationType, operationType } from '../tables'
+import { DetailsPlaceholder } from './DetailsPlaceholder'
+import { DetailsView } from './DetailsView'
+import { reportDevMark } from './statistics'
+
+interface DetailsPageProps extends ProductIds {
+  /** 1 from the results of a search. */
+  fromPage?: number
+  /** The article or video that led here. */
+  contentId?: Id
+  /** The screen below, and its layout if it has one. The router sets them. */
+  __metaLastPage?: string
+  __metaLayoutId?: number
+}
+
+const FROM_SEARCH = 1
+const ATTRIBUTION_DELAY = 250
+
+/** One product: what it is, what it costs this shopper, and the way into the cart or the settlement. */
+class DetailsPage extends BasePage<DetailsPageProps> {
+  private readonly stores = new ProductPageStores(this.props.__metaLastPage, this.props.__metaLayoutId)
+  private readonly store = this.stores.detailsStore
+  private readonly view = createRef<DetailsView>()
+  private readonly messageDialog = createRef<MyMessageDialog>()
+  private readonly stops: (() => void)[] = []
+  /** The report of a show that came before the product. */
+  private heldShowReport?: ReportPage
+
+  override onLoad() {
+    super.onLoad()
+    reportDevMark('onLoad')
+    this.getDetailData()
+    shoppingCartCountStore.getCount()
+    const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
+    const timer = setTimeout(attribute, ATTRIBUTION_DELAY)
+    this.stops.push(this.stores.followBestCoupon(), () => clearTimeout(timer))
+    this.afterInteractions(() => this.stops.push(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage'])))
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.stores.refreshShopper()
+    shoppingCartCountStore.getCount()
+  }
+
+  override onHide() {
+    super.onHide()
+    this.view.current?.pauserVideo()
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    for (const stop of this.stops) stop()
+  }
+
+  autoShowStatistics(report: ReportPage) {
+    reportDevMark('show')
+    this.heldShowReport = report
+    this.reportHeldShow()
+  }
+
+  autoHideStatistics(report: ReportPage) {
+    reportDevMark('hide')
+    if (this.productIds) report(this.productIds)
+  }
+
+  private get productIds() {
+    const { presentSku, spuId } = this.store
+    return presentSku && spuId ? { sku_id: presentSku, spu_id: spuId } : undefined
+  }
+
+  private reportHeldShow() {
+    if (!this.productIds) return
+    this.heldShowReport?.(this.productIds)
+    this.heldShowReport = undefined
+  }
+
+  private readonly getDetailData = async () => {
+    const { skuId, spuId } = this.props
+    const isLoaded = await this.store.fetchData({ skuId, spuId })
+    if (!isLoaded || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
+    reportDevMark('loaded')
+    this.reportHeldShow()
+    this.stores.loadAroundProduct()
+  }
+
+  /** Answers the user, after the host's login page if need be. Who has just signed in gets their own prices first. */
+  private async signIn() {
+    const wasSignedIn = loginStore.isLogin
+    const answer = await loginStore.checkLogin({ autoPull: true })
+    if (!answer?.isLogin) return undefined
+    if (!wasSignedIn) await this.stores.refreshShopper()
+    return answer.userInfo
+  }
+
+  private readonly submitOperationFun = oneAtATime(async (type: OperationType) => {
+    if (!(await this.signIn())) return
+    if (type === operationType.BUY_NOW) await this.buy()
+    else if (await addToCart(this.store)) shoppingCartCountStore.getCount()
+  })
+
+  private async buy() {
+    await this.stores.prepareCouponForBuying()
+    const { action, message, needsReload } = await buyNow(this.store)
+    if (!this.isOnTop) return
+    if (message) this.showBuyMessage(message, needsReload)
+    else RouterMapper.jump(action)
+  }
+
+  private showBuyMessage({ desc, btnDesc }: BuyMessage, needsReload?: boolean) {
+    const onPress = () => {
+      this.messageDialog.current?.hide()
+      reportDevMark('buyMessage')
+      if (needsReload) this.getDetailData()
+    }
+    this.messageDialog.current?.show(undefined, desc, undefined, [{ title: btnDesc, onPress }])
+  }
+
+  private readonly onCouponReceive = oneAtATime(async (coupon: CouponViewItem) => {
+    if (!(await this.signIn())) return
+    const refusal = audienceRefusal(coupon.receiveUser, coupon.receiveFail, identityStore)
+    if (refusal) return Toast.show(refusal)
+    const coupons = this.stores.detailsCouponStore
+    if (coupon.disabled || !coupon.cmpnId || !(await coupons.receiveCoupon(coupon.cmpnId))) return
+    const { COUPON_SHADOW } = DetailsCouponConfig.receiveCouponTypeConfig
+    Toast.show(coupons.detailsCouponHandler.getReceiveCouponToast(COUPON_SHADOW))
+    if (this.store.presentSku) coupons.fetchUserCouponList(this.store.presentSku)
+  })
+
+  private readonly onlineService = oneAtATime(async () => {
+    const user = await this.signIn()
+    const sku = this.store.detailsHandler?.facts.sku
+    if (!user || !sku) return
+    NativeInterface.openQYShopDetails({
+      price: String((identityStore.isNewbie && sku.newPrice) || sku.price),
+      title: sku.name,
+      thumbImageUrl: sku.specificationImg,
+      actionID: '102016',
+      skuId: String(sku.skuId),
+      userId: String(user.userId ?? null),
+      staffGroupId: productStaffGroupId
+    })
+  })
+
+  override renderPageContent() {
+    if (!this.store.isDataInit)
+      return (
+        <DetailsPlaceholder
+          isLoading={this.store.isLoading}
+          showsSpinner={this.store.isLoading || this.stores.detailsCouponStore.isCouponLoading}
+          isFromSearch={Number(this.props.fromPage) === FROM_SEARCH}
+          onRetry={this.getDetailData}
+        />
+      )
+    return (
+      <>
+        <DetailsView
+          ref={this.view}
+          stores={this.stores}
+          contentId={this.props.contentId}
+          submitOperationFun={this.submitOperationFun}
+          onCouponReceive={this.onCouponReceive}
+          onlineService={this.onlineService}
+        />
+        <MyMessageDialog ref={this.messageDialog} canBackgroundDismiss={false} />
+      </>
+    )
+  }
+}
+
+export default defineScene(observer(exposurePage(DetailsPage)))

@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react'
+import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { StyleSheet, View } from '../../toolkit'
+import { PlusUpgradeSection } from '../sections/PlusUpgradeSection'
+import { ProductTitleSection } from '../sections/ProductTitleSection'
+import { NewcomerPriceSection } from '../sections/prices/NewcomerPriceSection'
+import { OrdinaryPriceSection } from '../sections/prices/OrdinaryPriceSection'
+import { PreSalePriceSection } from '../sections/prices/PreSalePriceSection'
+import { StraightDownPriceSection } from '../sections/prices/StraightDownPriceSection'
+import { ActivitySection } from '../sections/promotions/ActivitySection'
+import { PromotionSection } from '../sections/promotions/PromotionSection'
+import { SectionCard } from '../sections/SectionCard'
+import { WelfareSection } from '../sections/WelfareSection'
+import { pageViewType } from '../tables'
+import { TextAd } from './Advertisements'
+import type { OpenOffers, PartProps } from './partProps'
+import { openMemberCenterBy } from './statistics'
+
+type Props = PartProps & { openOffers: OpenOffers }
+
+const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiObj }, openOffers }: Props) {
+  const { detailsStore: store, estimate } = stores
+  const onPriceLabelPress = () => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_PRICE)
+  switch (store.detailsViewType) {
+    case pageViewType.NEW_PRICE_GOODS:
+      return <NewcomerPriceSection {...priceUiObj} />
+    case pageViewType.PRE_SALE_GOODS:
+      return <PreSalePriceSection {...priceUiObj} localTime={store.localTime} />
+    case pageViewType.STRAIGHT_DOWN_GOODS:
+      return (
+        <StraightDownPriceSection
+          {...priceUiObj}
+          afterPrice={estimate.estimatedBuyPrice}
+          formulaList={estimate.getFormulaList()}
+          localTime={store.localTime}
+          onPriceLabelPress={onPriceLabelPress}
+          onShowPromotionSection={openOffers}
+        />
+      )
+    default:
+      return <OrdinaryPriceSection {...priceUiObj} onPriceLabelPress={onPriceLabelPress} />
+  }
+})
+
+/** What the SKU is called, what it costs this shopper, and what could make it cheaper. */
+export const OfferBlocks = observer(function OfferBlocks(props: Props) {
+  const { stores, uiObj, openOffers } = props
+  const { detailsStore: store, detailsCouponStore: coupons } = stores
+  const { promotionUiObj, plusCardUiObj, activityUiObj, welfareUiObj } = uiObj
+  const { productName, productDesc, marketLabelText } = uiObj.titleAndDecUiObj
+  const ids = { skuId: store.presentSku, spuId: store.spuId }
+  return (
+    <>
+      <View style={styles.head}>
+        <PriceSection {...props} />
+        {store.detailsViewType !== pageViewType.NEW_PRICE_GOODS && (
+          <PromotionSection
+            {...promotionUiObj}
+            showCouponList={coupons.showCouponList}
+            showReceiveCouponIcon={coupons.showReceiveCouponIcon}
+            couponShow={stores.estimate.reductions?.couponShow}
+            onShowPromotionSection={openOffers}
+          />
+        )}
+        {productName && productDesc ? (
+          <ProductTitleSection productTitle={productName} productDesc={productDesc} marketLabelText={marketLabelText} />
+        ) : null}
+        <TextAd {...store.adUiObj} />
+      </View>
+      {plusCardUiObj.isShow && (
+        <PlusUpgradeSection
+          {...plusCardUiObj}
+          {...ids}
+          showCommonText={store.detailsViewType === pageViewType.PRE_SALE_GOODS}
+          onUpgradeLabelPress={() => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_UPGRADE)}
+        />
+      )}
+      <SectionCard>
+        {activityUiObj.isShow && <ActivitySection {...activityUiObj} onShowPromotionSection={openOffers} />}
+        {welfareUiObj.isShow && <WelfareSection {...ids} welfareList={welfareUiObj.welfareList} />}
+      </SectionCard>
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  head: {
+    borderBottomLeftRadius: getPt(24),
+    borderBottomRightRadius: getPt(24),
+    overflow: 'hidden',
+    backgroundColor: Colors.white
+  }
+})

@@ -1,0 +1,12 @@
+import type { DetailsUiObj } from '../handlers/DetailsHandler'
+import type { ProductPageStores } from '../stores/ProductPageStores'
+
+/** What every part of the product's view is drawn from. */
+export interface PartProps {
+  stores: ProductPageStores
+  /** Of the SKU on show. */
+  uiObj: DetailsUiObj
+}
+
+/** Where the sheet of offers was opened: at the price (1), at the row of tags (2), or at the activities. */
+export type OpenOffers = (from: 1 | 2 | 'activity') => void

@@ -1,0 +1,233 @@
+import { actionBound, compareStructural, computed, observable, observableRef, runInAction } from 'mobx'
+import type { Outcome } from '../../foundation/net/outcome'
+import { type Id, sameId } from '../../foundation/util/ids'
+import type { AddressRecord } from '../../orders/address/addressTypes'
+import { loginStore } from '../../shell/login/loginStore'
+import { Toast } from '../../shell/overlay/Toast'
+import { DetailsHandler } from '../handlers/DetailsHandler'
+import { getAdInfo } from '../handlers/offers'
+import { findSku, type Identity, type Product } from '../handlers/product'
+import type {
+  AdSlotReply,
+  ArticleEntry,
+  CouponPlanCoupon,
+  DescriptionTab,
+  PlusCardInfo,
+  PreSaleInfo,
+  ProfitEntry,
+  SkuTradeInfo,
+  WelfareItem
+} from '../records'
+import { pageViewType } from '../tables'
+import { KeptReplies } from './KeptReplies'
+import { ProductStore } from './ProductStore'
+import { NETWORK_FAILURE, productServices, regionStock } from './productServices'
+
+/** A region that was picked on the page, in place of a saved address. */
+export interface DeliveryArea {
+  fullDivisionName: string
+  divisionCode: string
+}
+
+/**
+ * What a product's page knows: the product, the shopper's choices, and the replies that follow the product. The view
+ * models are derived from these, so none can stand for another SKU than the one that would be bought.
+ */
+export class DetailsStore extends ProductStore {
+  @observableRef accessor currentAddress: AddressRecord | DeliveryArea | undefined
+  @observableRef accessor productExtraImgsArr: string[] = []
+  @observableRef accessor identity: Identity | undefined
+  @observable private accessor chosenCount = 1
+  @observableRef private accessor description: DescriptionTab[] = []
+  @observableRef private accessor profits: ProfitEntry[] | undefined
+
+  private readonly coupons = observable.map<number, CouponPlanCoupon>([], { deep: false })
+  private readonly stocks = new KeptReplies<boolean>()
+  private readonly preSales = new KeptReplies<PreSaleInfo>()
+  private readonly plusCards = new KeptReplies<PlusCardInfo>()
+  private readonly welfare = new KeptReplies<WelfareItem[]>()
+  private readonly articles = new KeptReplies<ArticleEntry[]>()
+  private readonly ads = new KeptReplies<AdSlotReply[]>()
+
+  /** The decisions about the SKU on show. None before there is a product. */
+  @computed get detailsHandler() {
+    const sku = this.product && findSku(this.product, this.presentSku)
+    return this.product && sku && this.handlerOf(this.product, sku)
+  }
+
+  @computed({ equals: compareStructural }) get uiObj() {
+    return this.detailsHandler?.getUiObj()
+  }
+
+  get detailsViewType() {
+    return this.detailsHandler?.detailsViewType
+  }
+
+  /** A pre-sale is bought piece by piece. */
+  @computed get count() {
+    return this.detailsViewType === pageViewType.PRE_SALE_GOODS ? 1 : this.chosenCount
+  }
+
+  /** There is stock until the service says that this SKU doesn't reach this region. */
+  @computed get hasStock() {
+    return this.stocks.get(this.stockKey) ?? true
+  }
+
+  @computed get sizeDialogSkuList() {
+    const { product } = this
+    return product?.skuTradeInfos.map((sku) => this.handlerOf(product, sku).getSkuChoice()) ?? []
+  }
+
+  @computed get adUiObj() {
+    return getAdInfo(this.ads.get(this.presentSku) ?? [])
+  }
+
+  /** What the shopper earns by sharing the SKU. */
+  get profit() {
+    return this.profits?.find(({ skuId }) => sameId(skuId, this.presentSku))?.profit ?? 0
+  }
+
+  /** Answers whether another SKU is on show now. */
+  @actionBound updateSelectedSkuItem(skuId?: Id) {
+    const sku = this.product && findSku(this.product, skuId)
+    if (!sku || sameId(skuId, this.presentSku)) return false
+    this.presentSku = sku.skuId
+    if (!this.uiObj?.buttonConfig.disabledText) this.fetchStock()
+    this.initAdvertisingInfo()
+    return true
+  }
+
+  @actionBound updateCount(count: number) {
+    this.chosenCount = count
+  }
+
+  /** Answers whether it is another record than before. */
+  @actionBound updateAddress(address?: AddressRecord | DeliveryArea) {
+    if (address === this.currentAddress) return false
+    this.currentAddress = address
+    this.fetchStock()
+    return true
+  }
+
+  @actionBound setUserIdentity(isPlus: boolean, isNew: boolean) {
+    this.identity = { isPlus, isNew }
+  }
+
+  /** The coupon that lowers the price of the SKU on show, or that none does. */
+  @actionBound setCouponInfo(coupon?: CouponPlanCoupon) {
+    if (this.presentSku === undefined) return
+    if (coupon?.couponAmount) this.coupons.set(this.presentSku, coupon)
+    else this.coupons.delete(this.presentSku)
+  }
+
+  async fetchStock() {
+    const { presentSku, currentAddress } = this
+    if (!presentSku || !currentAddress?.divisionCode || this.detailsHandler?.isVirtual) return
+    await this.stocks.load(this.stockKey, async () => {
+      const { result } = this.heed(await productServices.stock(presentSku, currentAddress.divisionCode))
+      return regionStock[Number.parseInt(String(result?.code), 10)]
+    })
+  }
+
+  /** Answers whether the SKU on show has got its pre-sale's record. The one before stays until then. */
+  async getPreSaleProductInfo() {
+    const { presentSku } = this
+    const campaignId = this.detailsHandler?.preSale?.campaign.campaignId
+    if (!presentSku || !campaignId) return false
+    const isKept = await this.preSales.load(presentSku, async () => {
+      const { result, envelope } = await productServices.preSale(presentSku, campaignId)
+      if (envelope?.result === null) Toast.show('活动异常，请联系客服！')
+      return result
+    })
+    return isKept && presentSku === this.presentSku
+  }
+
+  async getPlusOrderInfo() {
+    if (this.detailsHandler?.isVirtual || this.detailsViewType === pageViewType.NEW_PRICE_GOODS) return
+    await this.keep(this.plusCards, async (skuId) => (await productServices.memberOffer(skuId)).result)
+  }
+
+  setWelfareList() {
+    return this.keep(this.welfare, async (skuId) => {
+      const { ok, result, error } = await productServices.welfare(skuId)
+      if (!ok) this._handleError(error)
+      return result
+    })
+  }
+
+  getArticleInfo() {
+    return this.keep(this.articles, async (skuId) => {
+      const outcome = await productServices.articles(skuId)
+      return outcome.kind === 'refusal' ? undefined : this.heed(outcome).result
+    })
+  }
+
+  async initAdvertisingInfo() {
+    if (this.ads.get(this.presentSku)) return
+    await this.keep(this.ads, async (skuId) => {
+      const { ok, result } = this.heed(await productServices.ads(skuId))
+      return ok ? (result ?? []) : undefined
+    })
+  }
+
+  async productDescription() {
+    if (!this.presentSku) return
+    const { result } = this.heed(await productServices.description(this.presentSku, this.spuId))
+    runInAction(() => {
+      if (result?.length) this.description = result
+    })
+  }
+
+  async getProductExtraDescImg() {
+    const { ok, result } = await productServices.extraPictures()
+    runInAction(() => {
+      if (ok) this.productExtraImgsArr = result?.imgUrls ?? []
+    })
+  }
+
+  async getProfits() {
+    const answer = await loginStore.checkLogin()
+    if (!answer?.isLogin) return this.updateProfits(undefined)
+    if (this.profits || !this.product) return
+    const { kind, result, error } = await productServices.profits(this.product.skuTradeInfos.map(({ skuId }) => skuId))
+    if (result) this.updateProfits(result)
+    if (kind === 'noReply') this._handleError(error)
+  }
+
+  @actionBound private updateProfits(profits?: ProfitEntry[]) {
+    this.profits = profits
+  }
+
+  private get stockKey() {
+    return `${this.presentSku} ${this.currentAddress?.divisionCode}`
+  }
+
+  private handlerOf(product: Product, sku: SkuTradeInfo) {
+    const preSaleInfo = this.preSales.get(sku.skuId)
+    return new DetailsHandler({
+      product,
+      sku,
+      now: Math.max(product.timeStamp, preSaleInfo?.currentTimeStamp ?? 0),
+      identity: this.identity,
+      preSaleInfo,
+      coupon: this.coupons.get(sku.skuId),
+      plusCard: this.plusCards.get(sku.skuId),
+      welfare: this.welfare.get(sku.skuId),
+      articles: this.articles.get(sku.skuId),
+      description: this.description
+    })
+  }
+
+  /** Asks about the SKU on show, and keeps the answer under it. */
+  private async keep<Value>(replies: KeptReplies<Value>, ask: (skuId: number) => Promise<Value | null | undefined>) {
+    const { presentSku } = this
+    if (presentSku) await replies.load(presentSku, () => ask(presentSku))
+  }
+
+  /** Notes a failure, and tells the shopper of one on the way. */
+  private heed<Ended extends Outcome<unknown>>(outcome: Ended) {
+    if (!outcome.ok) this._handleError(outcome.error)
+    if (outcome.kind === 'noReply') Toast.show(NETWORK_FAILURE)
+    return outcome
+  }
+}

@@ -1,0 +1,72 @@
+import { injected } from '../../foundation/inject/points'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import type { Id } from '../../foundation/util/ids'
+import { loginStore } from '../../shell/login/loginStore'
+import type { ProductIds } from '../components/productIds'
+import { getAdParameter } from '../handlers/offers'
+import type {
+  AdSlotReply,
+  ArticleEntry,
+  DescriptionTab,
+  PreSaleInfo,
+  ProductDetailReply,
+  ProfitEntry,
+  WelfareItem
+} from '../records'
+
+declare global {
+  interface ApiResults {
+    PRODUCT_DETAIL: ProductDetailReply | null
+    /** One of regionStock. */
+    CAN_BE_SELLABLE: { code: number | string } | null
+    PRODUCT_DESCRIPTION: DescriptionTab[] | null
+    GET_ARTICLE_INFO: ArticleEntry[] | null
+    WELFARE_LIST: WelfareItem[] | null
+    GET_ADVERTISING_LIST: AdSlotReply[] | null
+    PRE_SALE_PRODUCT_INFO: PreSaleInfo | null
+    GET_PROFIT_DATA: ProfitEntry[] | null
+  }
+  interface PortableApiResults {
+    GET_PRODUCT_CONTENT_PICTURES: { imgUrls?: string[] | null } | null
+  }
+}
+
+/** Whether a SKU can be sold in a region, by the service's code. */
+export const regionStock: Record<number, boolean | undefined> = { 1001: true, 1002: false }
+
+export const NETWORK_FAILURE = '网络异常，请重试或联系客服！'
+
+async function tokenIfSignedIn() {
+  const answer = await loginStore.checkLogin()
+  return answer?.isLogin ? answer.userInfo.token : undefined
+}
+
+/** The questions that a product's page asks. Each answers its outcome. */
+export const productServices = {
+  product: ({ skuId, spuId }: ProductIds) =>
+    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DETAIL, { ...(skuId ? { skuId } : { spuId }), plateForm: 2 })),
+  stock: (skuId: number, divisionCode: Id) =>
+    outcomeOf(httpClient.post(ApiCatalog.CAN_BE_SELLABLE(divisionCode), null, { skuIds: [skuId] })),
+  description: (skuId: number, spuId?: number) =>
+    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DESCRIPTION, { skuId, spuId })),
+  extraPictures: () =>
+    outcomeOf(
+      injected.http.fetch({ url: PortableApiCatalog.GET_PRODUCT_CONTENT_PICTURES, queryString: { admin: false } })
+    ),
+  articles: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.GET_ARTICLE_INFO, { skuId })),
+  welfare: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.WELFARE_LIST(skuId))),
+  ads: (skuId: number) => outcomeOf(httpClient.post(ApiCatalog.GET_ADVERTISING_LIST, null, getAdParameter(skuId))),
+  profits: (skuIds: number[]) => outcomeOf(httpClient.post(ApiCatalog.GET_PROFIT_DATA, null, { skuIds })),
+
+  async preSale(skuId: number, campaignId: number) {
+    const query = { skuId, campaignId, token: await tokenIfSignedIn() }
+    return outcomeOf(httpClient.get(ApiCatalog.PRE_SALE_PRODUCT_INFO, query))
+  },
+  async memberOffer(skuId: number) {
+    const body = { skuPurchaseBeans: [{ skuId, quantity: 1 }], token: await tokenIfSignedIn() }
+    return outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body))
+  }
+}
