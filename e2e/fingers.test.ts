@@ -1,6 +1,6 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
+import { drag } from './drag'
 import { openPhone, openScene, world } from './phone'
 
 async function openSamples(family: string, text: string) {
@@ -11,18 +11,6 @@ async function openSamples(family: string, text: string) {
   await sample.scrollIntoViewIfNeeded()
   const heightOf = async () => Math.round((await sample.boundingBox())?.y ?? Number.NaN)
   return { page, heightOf }
-}
-
-/** A real finger: the browser itself decides whether it scrolls. */
-async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] })
-  for (let step = 0.1; step <= 1; step += 0.1) {
-    const finger = { x: from.x + (by.x ?? 0) * step, y: from.y + (by.y ?? 0) * step }
-    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [finger] })
-    await page.waitForTimeout(16)
-  }
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 test('a list is pulled down to refresh from its top only', async () => {

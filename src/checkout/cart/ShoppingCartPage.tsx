@@ -244,7 +244,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
         <CartPromotionModal ref={this.promotionModal} onClose={this.closePromotions} onConfirm={this.changePromotion} />
         <MyMessageDialog ref={this.messageDialog} />
         <AutoCouponPopup
-          page={this.props.categoryNew}
+          page={this.props.categoryNew ?? ''}
           style={{ marginBottom: paddingBottom + (hasBottomBar ? BOTTOM_BAR_HEIGHT : 0) }}
         />
       </View>

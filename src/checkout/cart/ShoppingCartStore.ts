@@ -87,9 +87,10 @@ export class ShoppingCartStore extends BaseStore {
   }
 
   setGroupSelection(index: number, selected: boolean) {
-    // The provider may have another place by the time its turn comes.
+    // By the time its turn comes the provider may have another place, and fewer lines.
     const skuIds = CartUtil.getGroupSkus(index)
-    return this.changes.add(() => this.select(skuIds, selected))
+    const remaining = () => skuIds.filter((skuId) => CartUtil.getTargetItem(skuId))
+    return this.changes.add(() => this.select(remaining(), selected))
   }
 
   setProductSelection(skuId: number, selected: boolean) {
