@@ -140,6 +140,7 @@ export class DelayDeliveryPicker extends Component<DelayDeliveryPickerProps, Del
           title={TITLE}
           titleStyle={styles.title}
           limit={CONSENT}
+          limitStyle={styles.consent}
           buttons={this.offersReset ? resetButtons : cancelButtons}
           onPress={this.onPress}
         />
@@ -148,4 +149,7 @@ export class DelayDeliveryPicker extends Component<DelayDeliveryPickerProps, Del
   }
 }
 
-const styles = StyleSheet.create({ title: { marginTop: getPt(44), fontSize: getPt(32) } })
+const styles = StyleSheet.create({
+  title: { marginTop: getPt(44), fontSize: getPt(32) },
+  consent: { marginTop: getPt(24), paddingHorizontal: getPt(24), lineHeight: getPt(38), textAlign: 'left' }
+})

@@ -46,7 +46,7 @@ export class InvoiceEditorStore {
 
   constructor({ invoiceObj, currentAddress, invoiceAddressType, otherAddressId }: InvoiceStart) {
     // The form of "no invoice" is empty, which must not be read as a paper invoice.
-    const form = invoiceObj?.isElectType === undefined && !invoiceObj?.companyName ? PERSONAL : invoiceObj
+    const form = invoiceObj && Object.keys(invoiceObj).length > 0 ? invoiceObj : PERSONAL
     this.form = form
     this.collectorInfo = currentAddress ? savedReceiver(form, currentAddress) : undefined
     this.invoiceAddressType = invoiceAddressType ?? receiverTypes.GOODS_RECEIVER

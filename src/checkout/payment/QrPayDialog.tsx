@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.brand
   },
   filled: { backgroundColor: Colors.brand },
-  buttonIcon: { marginRight: getPt(12), borderWidth: 1, borderRadius: getPt(10), borderColor: Colors.white },
+  buttonIcon: { marginRight: getPt(12) },
   label: { fontSize: getPt(30), color: Colors.brand },
   filledLabel: { color: Colors.white }
 })

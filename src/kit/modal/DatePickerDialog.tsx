@@ -28,6 +28,7 @@ export interface DatePickerDialogProps {
   titleStyle?: StyleProp<TextStyle>
   /** A red note under the title. */
   limit?: string
+  limitStyle?: StyleProp<TextStyle>
   getUnitDesc?: () => { unitY?: string; unitM?: string; unitD?: string }
   onDateChange?: (date: Date) => void
 }
@@ -75,7 +76,7 @@ export class DatePickerDialog extends AbstractDialog<DatePickerDialogProps, Date
   }
 
   override renderContent() {
-    const { title, titleStyle, limit, getUnitDesc } = this.props
+    const { title, titleStyle, limit, limitStyle, getUnitDesc } = this.props
     const { range, chosen } = this.state
     const columns = dateColumns(range, chosen)
     const { unitY = '年', unitM = '月', unitD = '日' } = getUnitDesc?.() ?? {}
@@ -87,7 +88,7 @@ export class DatePickerDialog extends AbstractDialog<DatePickerDialogProps, Date
             <DialogTitle title={title} titleStyle={titleStyle} />
           </View>
         ) : null}
-        {limit ? <Text style={styles.limit}>{limit}</Text> : null}
+        {limit ? <Text style={[styles.limit, limitStyle]}>{limit}</Text> : null}
         <View style={styles.wheels}>
           {this.parts.map((part) => (
             <WheelView

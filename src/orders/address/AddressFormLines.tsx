@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { ToggleSwitch } from '../../checkout/invoice/controls/ToggleSwitch'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import { ClearableTextField, type ClearableTextFieldProps } from '../../kit/controls/ClearableTextField'
+import { ToggleSwitch } from '../../kit/controls/ToggleSwitch'
 import arrow from '../../sources/icons/arrow-right.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 

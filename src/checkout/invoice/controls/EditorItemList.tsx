@@ -1,9 +1,10 @@
 import { useRef } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { StringUtil } from '../../../foundation/util/StringUtil'
+import { ClearableTextField } from '../../../kit/controls/ClearableTextField'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import type { TextInputProps, TextInputRef } from '../../../toolkit/TextInput'
-import { ClearableTextField } from './ClearableTextField'
 
 export interface EditorItem<Key> extends Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'returnKeyType'> {
   key: Key
@@ -63,8 +64,10 @@ export function EditorItemList<Key extends string>({
         placeholder={hint}
         maxLength={keyboardType === 'phone-pad' ? PHONE_LENGTH : maxLength}
         returnKeyType={returnKeyType ?? 'next'}
-        editError={error}
-        inputRef={(field) => {
+        editError={error && !value}
+        filter={StringUtil.removeEmoji}
+        containerStyle={styles.field}
+        ref={(field) => {
           fields.current[index] = field
         }}
         onChangeText={(text) => onChange(key, text)}
@@ -84,5 +87,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.color_EEEEEE
   },
   title: { minWidth: getPt(186), marginRight: getPt(24), fontSize: getPt(28), color: Colors.text.titleGray },
+  field: { alignSelf: 'stretch' },
   red: { color: Colors.priceRed }
 })

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { Colors } from '../../../foundation/theme/Colors'
-import { Animated, Easing, StyleSheet, TouchableOpacity } from '../../../toolkit'
+import { Colors } from '../../foundation/theme/Colors'
+import { Animated, Easing, StyleSheet, TouchableOpacity } from '../../toolkit'
 
 interface ToggleSwitchProps {
   value: boolean
