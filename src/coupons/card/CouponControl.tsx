@@ -54,7 +54,6 @@ function Tick({ selected, showBtn = true }: CouponControlProps) {
       source={selected ? ticked : unticked}
       size={getPt(40)}
       accessibilityLabel={selected ? '已选择' : '未选择'}
-      style={styles.tick}
     />
   )
 }
@@ -71,9 +70,8 @@ export function CouponControl(props: CouponControlProps) {
 }
 
 const styles = StyleSheet.create({
-  control: { position: 'absolute', top: getPt(62), right: 0, alignItems: 'center', width: CONTROL_WIDTH },
+  control: { position: 'absolute', top: getPt(70), right: 0, alignItems: 'center', width: CONTROL_WIDTH },
   button: { width: getPt(108), height: getPt(48), borderWidth: 1, borderRadius: getPt(24) },
   caption: { fontSize: FontSizes.f24 },
-  tick: { marginTop: getPt(8) },
   note: { fontSize: FontSizes.f18, lineHeight: getPt(26), color: Colors.text.tipsGray }
 })

@@ -16,11 +16,11 @@ interface CouponValueProps {
 
 /** The left of a card: the amount with its threshold, or the gift. */
 export function CouponValue({ coupon, look, isGift, giftPicture }: CouponValueProps) {
-  const { couponAmountObj, amountRules, largeTag, plusTag } = coupon
+  const { couponAmountObj, amountRules, largeTag, plusTag, newTag } = coupon
   const ink = { color: look.couponTxtStyle.color }
   const amount = `${couponAmountObj?.integer ?? ''}${couponAmountObj?.decimals ?? ''}`
   return (
-    <View style={[styles.value, isGift && styles.gift]}>
+    <View style={[styles.value, isGift && styles.gift, Boolean(largeTag && (plusTag || newTag)) && styles.belowTag]}>
       {isGift && giftPicture ? <BaseImage source={giftPicture} needDefault style={styles.picture} /> : null}
       {!isGift && (
         <>
@@ -37,6 +37,7 @@ export function CouponValue({ coupon, look, isGift, giftPicture }: CouponValuePr
 
 const styles = StyleSheet.create({
   value: { alignItems: 'center', justifyContent: 'center', width: getPt(210), paddingTop: getPt(12) },
+  belowTag: { paddingTop: getPt(38) },
   gift: { width: getPt(180), marginRight: getPt(30) },
   picture: { position: 'absolute', top: 0, left: 0, width: getPt(180), height: getPt(180) },
   amount: { lineHeight: getPt(60) },

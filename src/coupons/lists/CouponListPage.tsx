@@ -29,7 +29,13 @@ class CouponListPage extends BasePage<CouponListPageProps> {
   override renderPageContent() {
     return (
       <View style={styles.page}>
-        <NavigationBar ref={this.titleBar} title="优惠券" needLeftButton={!this.props.hideBackIcon} noLine />
+        <NavigationBar
+          ref={this.titleBar}
+          title="优惠券"
+          needLeftButton={!this.props.hideBackIcon}
+          noLine
+          style={styles.white}
+        />
         <UnderlineTabView initialPage={Number(this.props.index) || 0} onTabPress={this.onTabPress}>
           {this.handler.getTabList().list.map(({ key, desc }) => (
             <CouponListView
@@ -49,4 +55,7 @@ class CouponListPage extends BasePage<CouponListPageProps> {
 
 export default defineScene(CouponListPage)
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } })
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  white: { backgroundColor: Colors.white }
+})

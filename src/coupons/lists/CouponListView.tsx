@@ -73,7 +73,7 @@ export class CouponListView extends Component<CouponListViewProps> {
           this.load()
         }
       ),
-      runAfterInteractions(() => this.store.status === 'idle' && this.load()).cancel
+      runAfterInteractions(() => this.store.isLoading === undefined && this.load()).cancel
     ]
   }
 

@@ -165,7 +165,7 @@ class NewCouponListPage extends BasePage<NewCouponListPageProps, { remindedUser?
     const { remindedUser } = this.state
     return (
       <View style={styles.page}>
-        <NavigationBar ref={this.titleBar} title="优惠券" needLeftButton={!hideBackIcon} noLine />
+        <NavigationBar ref={this.titleBar} title="优惠券" needLeftButton={!hideBackIcon} noLine style={styles.white} />
         <View style={styles.page}>
           <UnderlineTabView
             ref={this.tabs}
@@ -201,11 +201,12 @@ class NewCouponListPage extends BasePage<NewCouponListPageProps, { remindedUser?
 
 export default defineScene(NewCouponListPage)
 
-const TAB_BAR_HEIGHT = getPt(104)
+const TAB_BAR_HEIGHT = getPt(88)
 const SORT_BAR_HEIGHT = getPt(88)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
+  white: { backgroundColor: Colors.white },
   tabBar: { height: TAB_BAR_HEIGHT },
   // It stands still while the lists slide by beneath it.
   sortBar: { position: 'absolute', top: TAB_BAR_HEIGHT, left: 0, right: 0, height: SORT_BAR_HEIGHT },
