@@ -6,6 +6,7 @@ import {
   type SkuInfo
 } from '../../../src/checkout/settlement/store/records'
 import type { PreviewCouponRecord } from '../../../src/coupons/records/CheckoutCouponHandler'
+import { couponType } from '../../../src/foundation/enums/CouponEnums'
 import { orderStatusTypes } from '../../../src/foundation/enums/OrderEnums'
 import { priceProtectStatus } from '../../../src/foundation/enums/ProductEnums'
 import { api } from '../catalog'
@@ -109,7 +110,7 @@ function preview(request: ServiceRequest) {
       exceptionCode: restriction && RESTRICTED_AREA,
       exceptionMsg: restriction?.text,
       coupons: usable.filter((coupon) => !isGiftCoupon(coupon)).map(couponRecordOf),
-      giftCoupons: usable.filter(isGiftCoupon).map(couponRecordOf)
+      giftCoupons: usable.filter(({ type }) => type === couponType.COUPON_GIFT2).map(couponRecordOf)
     }
   )
 }
