@@ -85,13 +85,14 @@ export const pictures = {
   discountDetails: standIn('discount-details'),
   plusPriceLabel: standIn('plus-price-label'),
   plusBannerGround: standIn('plus-banner-ground'),
-  plusCrown: standIn('plus-crown'),
+  plusBannerIcon: standIn('plus-banner-icon'),
   plusButton: standIn('plus-button'),
   plusIdentity: standIn('plus-identity'),
   buyerIdentity: standIn('buyer-identity'),
   greatComment: standIn('great-comment'),
   worryFreeBadge: standIn('worry-free-badge'),
   articlePlay: standIn('article-play'),
+  customerService: standIn('customer-service'),
   categoryMore: standIn('category-more'),
   orderAddress: standIn('order-address'),
   orderPromotion: standIn('order-promotion'),
@@ -193,6 +194,9 @@ export const agreementAddress = {
 
 /** Who answers the questions that come from a product's page. */
 export const productStaffGroupId = '480001'
+
+/** Who answers the questions that come from the category tab. */
+export const shopStaffGroupId = '480000'
 
 /** What the search box of a configured search suggests. */
 export const searchPlaceholder = '十字对开门冰箱'

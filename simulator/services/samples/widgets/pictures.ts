@@ -89,7 +89,7 @@ export const pictureBlock = widget(
       twoRowProduct(goods.cooker.img, '¥429', '¥499', toProduct(goods.cooker)),
       twoRowProduct(goods.heater.img, '¥1199', '¥1299', toProduct(goods.heater))
     ]),
-    item({ parTitle: '新人专区', parTitleColor: '#2C2C2C', subTitle: '首单更优惠', content: toAction(112000) }, [
+    item({ parTitle: '新人专区', parTitleColor: '#2C2C2C', subTitle: '首单更优惠', content: toAction(108002) }, [
       twoRowProduct(drawing('speaker', 316, 144, '小声音箱|首单立减100', 2), '¥199', '¥299', toProduct(goods.speaker))
     ])
   ]
