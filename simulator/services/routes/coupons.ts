@@ -27,11 +27,11 @@ const refusals: Record<string, string> = {
   [couponUserIdentity.PLUS_CONSUMPTION]: '该券仅限ZODA会员专享'
 }
 
-/** A kind on offer shows the times that a coupon received now would have. */
+/** A kind on offer has begun before any page asked, and shows the end that a coupon received now would have. */
 const timesOf = (coupon: Coupon | CouponKind) =>
   'endTime' in coupon
     ? { beginTime: coupon.beginTime, endTime: coupon.endTime }
-    : { beginTime: clock.now(), endTime: clock.now() + coupon.days * DAY }
+    : { beginTime: clock.fromStart(0), endTime: clock.now() + coupon.days * DAY }
 
 function recordOf(coupon: Coupon | CouponKind): CouponRecord {
   const { cmpnId, type, name, des, couponAmount, satisfyAmount, skuIds, excludedSkuIds, audience, giftSkuId } = coupon

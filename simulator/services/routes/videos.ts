@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { type Route, type ServiceRequest, serve } from '../route'
 
-const clips = ['whole-house', 'fridge-tour']
+const clips = ['whole-house', 'fridge-tour', 'french-fridge']
 
 /** Players jump within a video by asking for a part of it. */
 function clip({ headers }: ServiceRequest, name = '') {

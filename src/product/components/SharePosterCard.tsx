@@ -56,7 +56,7 @@ function Offer({ desc, price, marketPrice = 0 }: SharePosterCardProps) {
 
 const Invitation = () => (
   <View style={[styles.words, styles.offer]}>
-    <Text style={styles.title}>澜朵好物秒杀，快来抢购吧！</Text>
+    <Text style={[styles.title, { fontSize: getPt(24) }]}>澜朵好物秒杀，快来抢购吧！</Text>
     <Text style={styles.aside}>长按识别查看</Text>
   </View>
 )

@@ -57,7 +57,7 @@ function Banner(props: PlusUpgradeSectionProps) {
     <View style={[styles.banner, style]}>
       <BaseImage source={pictures.plusBannerGround} resizeMode="stretch" style={styles.ground} />
       <TouchableOpacity style={styles.topLine} onPress={() => onUpgradeLabelPress?.()}>
-        <BaseImage source={pictures.plusCrown} size={getPt(40)} />
+        <BaseImage source={pictures.plusBannerIcon} size={getPt(40)} />
         <Text numberOfLines={1} style={styles.pitch}>
           {before}
           {amount ? <Price sign="￥" value={amount} size={32} signSize={20} /> : null}
@@ -95,7 +95,8 @@ const styles = StyleSheet.create({
     height: getPt(148),
     marginTop: getPt(16),
     borderRadius: getPt(24),
-    overflow: 'hidden'
+    overflow: 'hidden',
+    backgroundColor: Colors.color_F8E3D7
   },
   ground: { ...StyleSheet.absoluteFill, zIndex: -1, width: '100%', height: '100%' },
   topLine: {
@@ -113,7 +114,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: getPt(144),
     height: getPt(44),
-    paddingLeft: getPt(6)
+    paddingLeft: getPt(6),
+    borderRadius: getPt(22),
+    backgroundColor: Colors.color_3A3B3D
   },
   buttonText: { fontSize: getPt(20), color: Colors.color_FFD8C1 },
   strip: { flexGrow: 0 },

@@ -50,7 +50,7 @@ function Article({ article, isAlone, onPress }: { article: ArticleEntry; isAlone
           {article.name}
         </Text>
         <Text numberOfLines={1} style={styles.labels}>
-          {article.labels?.map(({ name }) => `# ${name}`).join('  ')}
+          {article.labels?.map(({ name }) => `# ${name}`).join('\u2002')}
         </Text>
       </View>
     </TouchableOpacity>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { Children, type ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
@@ -8,14 +8,11 @@ interface SectionCardProps {
   children?: ReactNode
 }
 
-/** A white block of a product page, with the gap above it. Where all its rows draw nothing, the gap goes too. */
+/** A white block of a product page, with the gap above it. Without rows there is neither. */
 export function SectionCard({ title, children }: SectionCardProps) {
-  const [isEmpty, setIsEmpty] = useState(false)
+  if (Children.toArray(children).length === 0) return null
   return (
-    <View
-      style={[styles.card, !isEmpty && styles.gap]}
-      onLayout={({ nativeEvent: { layout } }) => setIsEmpty(layout.width > 0 && layout.height === 0)}
-    >
+    <View style={styles.card}>
       {title ? <Text style={styles.title}>{title}</Text> : null}
       {children}
     </View>
@@ -23,8 +20,7 @@ export function SectionCard({ title, children }: SectionCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: getPt(24), overflow: 'hidden', backgroundColor: Colors.white },
-  gap: { marginTop: getPt(16) },
+  card: { marginTop: getPt(16), borderRadius: getPt(24), overflow: 'hidden', backgroundColor: Colors.white },
   title: {
     paddingHorizontal: getPt(32),
     fontSize: getPt(30),

@@ -1,8 +1,9 @@
-import { render, screen } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { startShop, world } from '../../../../simulator/renderScene'
 import { api } from '../../../../simulator/services/catalog'
 import { evaluationsOf } from '../../../../simulator/services/routes/evaluations'
+import { httpClient } from '../../../foundation/net/httpClient'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { ProductCommentBox } from './ProductCommentBox'
@@ -44,14 +45,18 @@ test('the latest tab wins over a load under way', async () => {
   await screen.findByText('全部 9999+')
 
   const release = world.hang(api.PROD_EVALUATE_LIST2C, { once: true })
+  const get = vi.spyOn(httpClient, 'get')
   await press('好评 2')
+  const overtaken = get.mock.results[0]?.value
   await vi.waitFor(() => expect(world.requests(api.PROD_EVALUATE_LIST2C)).toHaveLength(2))
   await press('差评 1')
   await screen.findByText('有噪音')
   release()
+  await act(() => overtaken)
+  expect(screen.queryByText('很满意')).toBeNull()
+
   await press('中评 0')
   await screen.findByText('暂无相应评价')
-  expect(screen.queryByText('很满意')).toBeNull()
 })
 
 test('a list that failed says so, and can be asked for again', async () => {

@@ -23,7 +23,8 @@ export interface ProductCommentItemProps {
 const dateOf = ({ createdTime }: EvaluateText) => createdTime?.slice(0, 10) ?? ''
 
 function BuyerTag({ tagType, tagName }: Pick<ProdEvaluate, 'tagType' | 'tagName'>) {
-  if (tagType === userTagType.ZODA) return <BaseImage source={pictures.plusIdentity} style={styles.plus} />
+  if (tagType === userTagType.ZODA)
+    return <BaseImage source={pictures.plusIdentity} resizeMode="contain" style={styles.plus} />
   if (tagType !== userTagType.COMMON || !tagName) return null
   return (
     <Gradient colors={['#26BAC8', '#00A4B4']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tag}>
@@ -47,7 +48,7 @@ function Buyer({ comment }: { comment: ProdEvaluate }) {
         </View>
         {prodSpecification ? (
           <Text numberOfLines={1} style={styles.purchase}>
-            {`${dateOf(comment)}  ${prodSpecification}`.trim()}
+            {`${dateOf(comment)}\u2002${prodSpecification}`.trim()}
           </Text>
         ) : null}
       </View>
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
   about: { flex: 1, gap: getPt(2) },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: getPt(10) },
   name: { flexShrink: 1, fontSize: getPt(26), fontWeight: 'bold', color: Colors.text.titleGray },
-  plus: { width: getPt(114), height: getPt(28) },
+  plus: { width: getPt(114), height: getPt(28), marginLeft: -getPt(4) },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -14,7 +14,7 @@ import { Guarantees, WorryFreeBadge } from '../service/Guarantees'
 export interface DeliveryPlace {
   id?: Id
   fullDivisionName?: string
-  newFullDivisionName?: string
+  newFullDivisionName?: string | null
   address?: string
 }
 

@@ -15,7 +15,12 @@ export interface NewcomerPriceSectionProps {
 export function NewcomerPriceSection({ newPrice, oriPrice = 0, salesNum = 0 }: NewcomerPriceSectionProps) {
   return (
     <View style={styles.section}>
-      <PriceGround picture={pictures.newcomerGround} height={138} style={[onGround.rounded, styles.band]}>
+      <PriceGround
+        picture={pictures.newcomerGround}
+        color="#FF833D"
+        height={138}
+        style={[onGround.rounded, styles.band]}
+      >
         <View style={styles.firstLine}>
           <Text style={[styles.name, onGround.white]}>新人价</Text>
           <Gradient colors={['#F54656', '#F63455']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tag}>

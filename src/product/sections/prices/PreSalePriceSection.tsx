@@ -16,7 +16,7 @@ export function PreSalePriceSection(props: PreSalePriceSectionProps) {
   const { countDownDesc, endTime, serviceTime, localTime } = props
   return (
     <View style={styles.section}>
-      <PriceGround picture={pictures.preSaleGround} height={106} style={styles.line}>
+      <PriceGround picture={pictures.preSaleGround} color="#823FDF" height={106} style={styles.line}>
         <View>
           <View style={styles.line}>
             <Price label={'定\u2003金 '} sign="￥" value={deposit} size={36} signSize={24} style={styles.deposit} />

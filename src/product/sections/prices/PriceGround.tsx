@@ -8,6 +8,8 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../..
 
 interface PriceGroundProps {
   picture: string
+  /** Keeps the white texts legible until the picture has arrived. */
+  color: string
   /** In design units. */
   height: number
   style?: StyleProp<ViewStyle>
@@ -15,9 +17,9 @@ interface PriceGroundProps {
 }
 
 /** The coloured band behind the price of a campaign. */
-export function PriceGround({ picture, height, style, children }: PriceGroundProps) {
+export function PriceGround({ picture, color, height, style, children }: PriceGroundProps) {
   return (
-    <View style={[styles.band, { height: getPt(height) }, style]}>
+    <View style={[styles.band, { height: getPt(height), backgroundColor: color }, style]}>
       <BaseImage source={picture} resizeMode="stretch" style={styles.picture} />
       {children}
     </View>

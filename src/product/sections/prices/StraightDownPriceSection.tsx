@@ -58,7 +58,7 @@ export function StraightDownPriceSection(props: StraightDownPriceSectionProps) {
   if (afterPrice == null) return <OrdinaryPriceSection {...props} />
   return (
     <View style={styles.section}>
-      <PriceGround picture={pictures.straightDownGround} height={186} style={onGround.rounded}>
+      <PriceGround picture={pictures.straightDownGround} color="#F64A40" height={186} style={onGround.rounded}>
         <View style={styles.topLine}>
           {plusPrice ? (
             <PlusPriceLabel plusPrice={plusPrice} priceColor={styles.listPrice} onPriceLabelPress={onPriceLabelPress} />
@@ -69,7 +69,7 @@ export function StraightDownPriceSection(props: StraightDownPriceSectionProps) {
           <OfferTime {...props} />
         </View>
         <View style={styles.formula}>
-          <View>
+          <View style={styles.result}>
             <Text style={styles.desc}>预估到手单价</Text>
             <Price sign="￥" value={afterPrice} size={48} signSize={24} decimalSize={24} style={styles.estimate} />
           </View>
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF6F3'
   },
   desc: { fontSize: getPt(20), lineHeight: getPt(28), color: Colors.priceRed },
+  result: { marginRight: getPt(8) },
   estimate: { height: getPt(54), lineHeight: getPt(52) },
   operator: { marginTop: getPt(28), fontSize: getPt(26), color: Colors.priceRed },
   term: { flexShrink: 1, alignItems: 'center' },

@@ -9,9 +9,11 @@ export interface ActivitySectionProps {
   onShowPromotionSection?: (tab: 'activity') => void
 }
 
+export const hasActivities = ({ cmps, feedbackCoins }: ActivitySectionProps) => Boolean(feedbackCoins || cmps?.length)
+
 /** The campaigns that the SKU takes part in. */
 export function ActivitySection({ cmps = [], feedbackCoins, onShowPromotionSection }: ActivitySectionProps) {
-  if (!feedbackCoins && cmps.length === 0) return null
+  if (!hasActivities({ cmps, feedbackCoins })) return null
   return (
     <InfoRow label="活动" hasArrow={!feedbackCoins} onPress={() => onShowPromotionSection?.('activity')}>
       {feedbackCoins ? <FeedbackLine coins={feedbackCoins} /> : null}
