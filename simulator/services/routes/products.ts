@@ -22,7 +22,7 @@ import { allOrders, ordersOf } from '../shop/orders'
 import { clock } from '../world'
 
 const videos: Record<number, { videoUrl: string; videoTime: number }> = {
-  [goods.frenchFridge.spuId]: { videoUrl: '/services/videos/fridge-tour.mp4', videoTime: 9 }
+  [goods.frenchFridge.spuId]: { videoUrl: '/services/videos/french-fridge.mp4', videoTime: 9 }
 }
 
 const protectDesc =
@@ -152,7 +152,7 @@ function preSaleInfo({ query, user }: ServiceRequest): PreSaleInfo | null {
       status: paymentOf[status] ?? OrderGoodsPaymentStatus.HAVE_TO_PAY_BALANCE_PAYMENT
     })),
     totalOrder: phaseOf(campaign) === 'coming' ? 0 : 326 + all.length,
-    showImg: headPicturesOf(sku).toReversed(),
+    showImg: headPicturesOf(sku).slice(1),
     detailImg: descriptionPicturesOf(sku),
     shareTitle: `${campaign.name} ${sku.name}`,
     shareDesc: sku.desc,

@@ -9,7 +9,7 @@ import { NewcomerPriceSection } from '../sections/prices/NewcomerPriceSection'
 import { OrdinaryPriceSection } from '../sections/prices/OrdinaryPriceSection'
 import { PreSalePriceSection } from '../sections/prices/PreSalePriceSection'
 import { StraightDownPriceSection } from '../sections/prices/StraightDownPriceSection'
-import { ActivitySection } from '../sections/promotions/ActivitySection'
+import { ActivitySection, hasActivities } from '../sections/promotions/ActivitySection'
 import { PromotionSection } from '../sections/promotions/PromotionSection'
 import { SectionCard } from '../sections/SectionCard'
 import { WelfareSection } from '../sections/WelfareSection'
@@ -78,7 +78,9 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
         />
       )}
       <SectionCard>
-        {activityUiObj.isShow && <ActivitySection {...activityUiObj} onShowPromotionSection={openOffers} />}
+        {activityUiObj.isShow && hasActivities(activityUiObj) && (
+          <ActivitySection {...activityUiObj} onShowPromotionSection={openOffers} />
+        )}
         {welfareUiObj.isShow && <WelfareSection {...ids} welfareList={welfareUiObj.welfareList} />}
       </SectionCard>
     </>
