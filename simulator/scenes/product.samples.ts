@@ -19,5 +19,6 @@ export const samples: SceneSample[] = [
   page('soldOut', goods.freezer, regular, '已售罄'),
   page('offShelf', specialGoods.offShelf, regular, '该商品已下架'),
   { ...page('deposit', specialGoods.preSaleDeposit, regular, '立即预定'), hosts: ['ios', 'fridge'] },
+  page('betweenPayments', specialGoods.preSaleWaiting, member, '加入购物车'),
   page('balance', specialGoods.preSaleBalance, member, '立即支付')
 ]

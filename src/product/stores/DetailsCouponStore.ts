@@ -1,4 +1,4 @@
-import { actionBound, computed, observable, observableRef, runInAction } from 'mobx'
+import { actionBound, observable, observableRef, runInAction } from 'mobx'
 import type { CouponPage, CouponRecord, CouponViewItem } from '../../coupons/records/couponRecords'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import type {
@@ -96,7 +96,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   }
 
   /** Those to receive, then the shopper's own. */
-  @computed get coupons() {
+  get coupons() {
     return this.detailsCouponHandler.getCouponUIList(this.recommendCouponList, this.userCouponList)
   }
 

@@ -50,12 +50,12 @@ export class DetailsStore extends ProductStore {
   private readonly ads = new KeptReplies<AdSlotReply[]>()
 
   /** The decisions about the SKU on show. None before there is a product. */
-  @computed get detailsHandler() {
+  @computed({ requiresReaction: false }) get detailsHandler() {
     const sku = this.product && findSku(this.product, this.presentSku)
     return this.product && sku && this.handlerOf(this.product, sku)
   }
 
-  @computed({ equals: compareStructural }) get uiObj() {
+  @computed({ equals: compareStructural, requiresReaction: false }) get uiObj() {
     return this.detailsHandler?.getUiObj()
   }
 
@@ -64,21 +64,21 @@ export class DetailsStore extends ProductStore {
   }
 
   /** A pre-sale is bought piece by piece. */
-  @computed get count() {
+  get count() {
     return this.detailsViewType === pageViewType.PRE_SALE_GOODS ? 1 : this.chosenCount
   }
 
   /** There is stock until the service says that this SKU doesn't reach this region. */
-  @computed get hasStock() {
+  get hasStock() {
     return this.stocks.get(this.stockKey) ?? true
   }
 
-  @computed get sizeDialogSkuList() {
+  get sizeDialogSkuList() {
     const { product } = this
     return product?.skuTradeInfos.map((sku) => this.handlerOf(product, sku).getSkuChoice()) ?? []
   }
 
-  @computed get adUiObj() {
+  get adUiObj() {
     return getAdInfo(this.ads.get(this.presentSku) ?? [])
   }
 

@@ -1,4 +1,4 @@
-import { computed, reaction } from 'mobx'
+import { reaction } from 'mobx'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
@@ -23,7 +23,7 @@ export class ProductPageStores {
     this.detailsStore = new DetailsStore(fromPage, fromLayoutId)
   }
 
-  @computed get estimate() {
+  get estimate() {
     const { uiObj, detailsViewType, identity } = this.detailsStore
     const { bestCoupon, attractCoupon } = this.detailsCouponStore
     const factors = { oriPrice: 0, ...uiObj?.priceUiObj, detailsViewType, identity, bestCoupon, attractCoupon }

@@ -1,0 +1,138 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { startShop, world } from '../../../simulator/renderScene'
+import { api, portable } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { productOf } from '../../../simulator/services/routes/products'
+import { couponKinds } from '../../../simulator/services/samples/couponKinds'
+import { goods } from '../../../simulator/services/samples/goods'
+import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { campaigns } from '../../../simulator/services/shop/campaigns'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { confirmBalance, payOrder } from '../../../simulator/services/shop/orderSteps'
+import { ordersOf } from '../../../simulator/services/shop/orders'
+import { storageUtil } from '../../foundation/storage/storageUtil'
+import { errorTypeEnum, pageViewType } from '../tables'
+import { ProductPageStores } from './ProductPageStores'
+import { buyNow } from './purchase'
+
+const { fridge } = goods
+const { silverFridge } = specialGoods
+const tibet = { fullDivisionName: '西藏自治区 拉萨市 城关区 ', divisionCode: '540102' }
+
+function newStores() {
+  const stores = new ProductPageStores()
+  onTestFinished(stores.followBestCoupon())
+  return { stores, store: stores.detailsStore, coupons: stores.detailsCouponStore }
+}
+
+async function open(skuId: number, options?: Parameters<typeof startShop>[0]) {
+  await startShop({ user: shoppers.regular.userId, ...options })
+  const made = newStores()
+  await made.store.fetchData({ skuId })
+  made.stores.loadAroundProduct()
+  await vi.waitFor(() => expect(made.store.uiObj?.buttonConfig.isShow && made.store.currentAddress).toBeTruthy())
+  return made
+}
+
+test('the stored copy shows at once, a choice made on it outlasts the reply, and it outlasts a failure', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  await startShop()
+  const ids = { spuId: fridge.spuId }
+  await storageUtil.cache(['goodsDetailSpuV2', fridge.spuId], productOf(ids))
+  const { store } = newStores()
+  const answer = world.hang(api.PRODUCT_DETAIL)
+  const loading = store.fetchData(ids)
+  await vi.waitFor(() => expect(store.presentSku).toBe(fridge.skuId))
+  expect([store.isDataInit, store.isTrueData]).toEqual([true, false])
+  store.updateSelectedSkuItem(String(silverFridge.skuId))
+  answer()
+  expect(await loading).toBe(true)
+  expect([store.presentSku, store.uiObj?.priceUiObj.oriPrice]).toEqual([silverFridge.skuId, silverFridge.price])
+
+  world.replace(serve(api.PRODUCT_DETAIL, () => succeed({ timeStamp: 1, skuTradeInfos: [] })))
+  expect(await store.fetchData(ids)).toBe(false)
+  expect([store.errorType, store.presentSku]).toEqual([errorTypeEnum.INTERFACE, silverFridge.skuId])
+  await vi.waitFor(() => expect(world.requests(portable.SET_ALARM)[0]?.body).toContain('商品详情页初始化失败'))
+})
+
+test('what comes late for one SKU or region never shows for another', async () => {
+  const { stores, store, coupons } = await open(fridge.skuId)
+  await vi.waitFor(() =>
+    expect(store.uiObj?.plusCardUiObj.isShow && coupons.bestCoupon && coupons.showCouponList).toBeTruthy()
+  )
+  const slow = [api.GET_MEMBER_DISCOUNT_INFO, api.GET_DETAILPAGE_COUPON_RECOMMEND, api.GET_DETAILPAGE_RECOMMEND_COUPON]
+  const answers = [...slow, api.GET_DETAILPAGE_COUPON, api.GET_ADVERTISING_LIST].map((endpoint) => world.hang(endpoint))
+  stores.updateSelectedSkuItem(silverFridge.skuId)
+  expect([store.uiObj?.plusCardUiObj.isShow, coupons.bestCoupon, coupons.coupons]).toEqual([false, undefined, []])
+  expect([store.adUiObj.textAdText, stores.estimate.estimatedBuyPrice]).toEqual(['', silverFridge.reduced])
+  for (const answer of answers) answer()
+  await vi.waitFor(() => expect(stores.estimate.estimatedBuyPrice).toBe(4499))
+
+  const home = store.currentAddress
+  const answerStock = world.hang(api.CAN_BE_SELLABLE)
+  store.updateAddress(tibet)
+  const forTibet = store.fetchStock()
+  store.updateAddress(home)
+  answerStock()
+  await forTibet
+  expect(store.hasStock).toBe(true)
+  store.updateAddress(tibet)
+  expect(store.hasStock).toBe(false)
+  await stores.refreshShopper()
+  expect(store.currentAddress).toBe(tibet)
+  store.updateAddress(undefined)
+  expect(store.hasStock).toBe(true)
+})
+
+test('a pre-sale is bought one at a time, whatever was chosen before', async () => {
+  const prepare = () => campaigns.current.find(({ campaignId }) => campaignId === 5302)?.skuIds.push(silverFridge.skuId)
+  const { stores, store } = await open(fridge.skuId, { prepare })
+  store.updateCount(3)
+  stores.updateSelectedSkuItem(silverFridge.skuId)
+  await vi.waitFor(() => expect(store.uiObj?.buttonConfig.buttonText).toBe('立即预定'))
+  expect((await buyNow(store)).action).toEqual({
+    actionID: 102002,
+    purchaseList: [{ skuId: silverFridge.skuId, quantity: 1, campaignId: 5302, instanceId: -1 }],
+    isStaticInstanceId: true,
+    fromCart: 0,
+    initialAddress: store.currentAddress
+  })
+})
+
+test('a balance that was paid meanwhile is not offered again', async () => {
+  const { skuId } = specialGoods.preSaleBalance
+  const { stores, store, coupons } = await open(skuId, { user: shoppers.member.userId })
+  await vi.waitFor(() => expect(store.detailsViewType).toBe(pageViewType.PRE_SALE_GOODS))
+  const order = ordersOf(shoppers.member).find(({ lines }) => lines[0]?.sku.skuId === skuId)
+  if (!order) throw new Error('The sample member owes this balance')
+  expect((await buyNow(store)).action?.orderCode).toBe(order.orderCode)
+  confirmBalance(order)
+  payOrder(order, '微信支付')
+  const refreshing = stores.refreshShopper()
+  expect(store.uiObj?.buttonConfig.buttonText).toBe('立即支付')
+  await refreshing
+  expect(store.uiObj?.buttonConfig.buttonText).toBe('立即购买')
+  // Its coupons are those of ordinary goods again.
+  await vi.waitFor(() =>
+    expect(coupons.recommendCouponList.map(({ cmpnId }) => cmpnId)).toContain(couponKinds.newcomer.cmpnId)
+  )
+})
+
+test('receiving takes one from the stock, refusals close a coupon, and a plan without result changes nothing', async () => {
+  const { stores, coupons } = await open(fridge.skuId)
+  const { cmpnId, stock } = couponKinds.fridges
+  const card = () => coupons.recommendCouponList.find((one) => one.cmpnId === cmpnId)
+  await vi.waitFor(() => expect(card() && coupons.bestCoupon).toBeTruthy())
+  expect(await coupons.receiveCoupon(cmpnId)).toBe(true)
+  expect([card()?.stock, card()?.disabled]).toEqual([stock - 1, undefined])
+  expect(await coupons.receiveCoupon(cmpnId)).toBe(false)
+  expect(card()).toMatchObject({ stock: stock - 1, disabled: true })
+  world.refuse(portable.GET_COUPON, { code: 1203 })
+  await coupons.receiveCoupon(cmpnId)
+  expect(card()?.stock).toBe(0)
+
+  const { bestCoupon } = coupons
+  world.replace(serve(api.GET_DETAILPAGE_COUPON_RECOMMEND, () => succeed(null)))
+  await stores.prepareCouponForBuying()
+  expect(coupons.bestCoupon).toBe(bestCoupon)
+})
