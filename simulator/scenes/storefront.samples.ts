@@ -3,6 +3,13 @@ import type { SceneSample } from './samples'
 export const samples: SceneSample[] = [
   { scene: 'HomePage', tab: 'RodizEdez_Home' },
   { scene: 'HomePage', name: 'visitor', user: null },
+  { scene: 'NewCategoryPage', tab: 'RodizEdez_Category', shows: '热门分类' },
+  { scene: 'NewCategoryPage', name: 'onStack', action: { actionID: 100007 }, user: null },
+  { scene: 'CategoryPage', params: { catalogId: 7 }, shows: '空气炸锅' },
+  { scene: 'SubCategoryPage', params: { lv1CategoryId: 1, lv1CategoryDesc: '冰箱冷柜', lv2CategoryId: 1001 } },
+  { scene: 'SearchHomePage', params: { placeholder: '十字对开门冰箱' }, shows: '热门推荐' },
+  { scene: 'SearchResultPage', params: { keyword: '冰箱' } },
+  { scene: 'SearchResultPage', name: 'nothing', params: { keyword: '自行车' }, isEmpty: true },
   { scene: 'ServicePage', tab: 'RodizEdez_Service' },
   { scene: 'ServicePage', name: 'everyWidget', layoutId: 9001, shows: '秒杀拼团' }
 ]

@@ -73,6 +73,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   override readonly listAdapter = new LayoutAdapter(this)
   private readonly begin = latestGuard()
   private shownKey?: string
+  /** It is read once more when the builders of its rarer widgets have come. */
+  private shownCopy?: LayoutEnvelope
   private firstPage?: Promise<void>
 
   private readonly extensions = new Extensions()
@@ -268,10 +270,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   /** A copy gives way to the service's answer, also to one that came first. */
   private showCopy(copy: LayoutEnvelope | undefined, key: StorageKey, show: (views: WidgetViewModel[]) => void) {
-    const isWanted = this.isStorageDatum && (this.isLoading || this.netWorkFail)
+    const isShown = copy === this.shownCopy && this.dataList.length > 0
+    const isWanted = this.isStorageDatum && (this.isLoading || this.netWorkFail || isShown)
     if (!isWanted || !Array.isArray(copy?.mobBaseRes?.result?.widgets)) return
     try {
       runInAction(() => show(this.listPicker(copy.mobBaseRes, true, key)))
+      this.shownCopy = copy
     } catch (error) {
       console.warn('The stored layout cannot be read:', error)
     }
