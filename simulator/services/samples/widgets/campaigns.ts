@@ -40,7 +40,7 @@ export const seckillProducts = widget(
 )
 
 export const countDown = widget('COUNT_DOWN', '大促倒计时', {
-  bgImg: drawing('gift', 750, 160, '距焕新季结束', 1),
+  bgImg: drawing('gift', 750, 160, '焕新季|距活动结束', 1),
   endImg: drawing('gift', 750, 160, '活动已结束', 2),
   endTime: String(Date.now() + 3 * DAY),
   module_name: '大促倒计时',
