@@ -9,9 +9,11 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const stored = () => addressesOf(shoppers.regular).map(({ name, isDefault }) => (isDefault ? `${name}*` : name))
 
-/** A button ignores a press that follows another at once, so the shopper presses until it has been taken. */
-const pressUntil = (press: () => Promise<void>, isTaken: () => boolean | Promise<boolean>) =>
-  expect.poll(async () => (await isTaken()) || press().then(() => false), { interval: 450, timeout: 20_000 }).toBe(true)
+/** A button ignores a press that follows another at once, so the phone's clock is moved on first. */
+async function save(page: Page) {
+  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000)
+  await text(page, '保存').tap()
+}
 
 test('a shopper adds an address against refusals, edits it, makes it the default and deletes it', async () => {
   const page = await openScene('AddressManagerPage', { userId: '10002' })
@@ -23,15 +25,15 @@ test('a shopper adds an address against refusals, edits it, makes it the default
   for (const place of ['所在地区', '广东省', '深圳市', '南山区']) await text(page, place).tap()
   await field(page, '详细地址').pressSequentially('海月路 8号😀')
 
-  const save = () => text(page, '保存').tap()
   world.refuse(portable.ADD_ADDRESS_MS, { once: true, desc: '暂时无法保存' })
-  await save()
+  await save(page)
   await text(page, '暂时无法保存').waitFor()
   world.fail(portable.ADD_ADDRESS_MS, { once: true })
-  await pressUntil(save, () => text(page, '网络异常，请重试或联系客服').isVisible())
+  await save(page)
+  await text(page, '网络异常，请重试或联系客服').waitFor()
   const typed = await Promise.all(['收货人', '手机号码', '详细地址'].map((name) => field(page, name).inputValue()))
   expect(typed).toEqual(['陈小满', '13900010002', '海月路 8号'])
-  await pressUntil(save, () => stored().length === 2)
+  await save(page)
   await formGone()
   await text(page, '广东省 深圳市 南山区 海月路 8号').waitFor()
 
@@ -40,7 +42,7 @@ test('a shopper adds an address against refusals, edits it, makes it the default
   await page.getByLabel('清除').tap()
   await page.keyboard.type('陈立夏')
   await page.getByRole('switch').tap()
-  await save()
+  await save(page)
   await formGone()
   expect(stored()).toEqual(['陈家明', '陈立夏*'])
 

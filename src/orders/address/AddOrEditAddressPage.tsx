@@ -35,6 +35,7 @@ interface Props {
   onEndEditing?: (saved: AddressRecord) => void
   /** Gets the addresses that remain after a deletion in choose mode. */
   getSelectedAddress?: (list: AddressRecord[]) => void
+  /** Lets the list mark the address that its caller has just been given. */
   setSelectAddress?: (id: number) => void
 }
 
@@ -79,7 +80,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     if (this.isOnTop) await work()
   })
 
-  private readonly save = async () => {
+  private readonly _onSavePress = async () => {
     const values = toNewAddress(this.state)
     if (!FormCheckUtil.isMobileValidate(values.phone)) return void Toast.show('手机格式错误，请重新填写')
     keyboard.dismiss()
@@ -98,12 +99,12 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
   private goToWhere(saved: AddressRecord) {
     const { onEndEditing, fromSeckill, setSelectAddress, choseAddress } = this.props
     onEndEditing?.(saved)
-    if (fromSeckill) setSelectAddress?.(saved.id)
+    if (fromSeckill || choseAddress) setSelectAddress?.(saved.id)
     if (choseAddress && !fromSeckill) NavigationHelper.popTo('GroupPurchaseOrderPreview', null, undefined, goBack)
     else goBack()
   }
 
-  private readonly askToDelete = () => {
+  private readonly _onDeleteAddress = () => {
     const confirm = () => {
       this.dialog.current?.hide()
       if (addressStore.addressList.length === 1) Toast.show('至少保留一个收货地址')
@@ -125,9 +126,11 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     if (this.isOnTop) goBack()
   }
 
+  private readonly checkModify = () => this.guard.current?.leave()
+
   override renderPageContent() {
     const deleteButton = (
-      <TouchableOpacity hitSlop={getPt(30)} onPress={this.askToDelete}>
+      <TouchableOpacity hitSlop={getPt(30)} onPress={this._onDeleteAddress}>
         <Text style={styles.delete}>删除</Text>
       </TouchableOpacity>
     )
@@ -137,7 +140,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
           title={this.isAdd ? '添加收货地址' : '编辑收货地址'}
           loading={this.submit.isRunning}
           rightButton={!this.isAdd && deleteButton}
-          onLeftPress={() => this.guard.current?.leave()}
+          onLeftPress={this.checkModify}
           noLine
           style={styles.white}
         />
@@ -145,7 +148,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
         <FootButton
           desc={this.props.choseAddress ? '保存并使用' : '保存'}
           enable={canSave(this.state)}
-          onPress={() => this.submit(this.save)}
+          onPress={() => this.submit(this._onSavePress)}
         />
         <RegionPickerModal
           ref={this.picker}

@@ -67,16 +67,16 @@ class AddressManagerPage extends BasePage<Props, State> {
 
   private edit(oId: number) {
     reportClick(categoryConf.SETTLE_ADDRESS_MODIFY)
-    const getSelectedAddress = (remaining: AddressRecord[]) => this.followDeletion(oId, remaining)
+    // One address always stays, so an empty list after the deletion means that the reload has failed.
+    const others = addressStore.addressList.filter(({ id }) => id !== oId)
+    const getSelectedAddress = (reloaded: AddressRecord[]) =>
+      this.followDeletion(reloaded.length > 0 ? reloaded : others)
     NavigationHelper.open('AddOrEditAddressPage', { ...this.formParams, isAdd: false, oId, getSelectedAddress })
   }
 
   /** The caller hears of a deletion only when its own address is gone. The first that remains takes its place. */
-  private followDeletion(deletedId: number, remaining: AddressRecord[]) {
-    const { checkId } = this.state
-    // A reload that has failed leaves an empty list too.
-    const isKept = remaining.length > 0 ? remaining.some(({ id }) => id === checkId) : deletedId !== checkId
-    if (isKept) return
+  private followDeletion(remaining: AddressRecord[]) {
+    if (remaining.some(({ id }) => id === this.state.checkId)) return
     const [first = null] = remaining
     this.setState({ checkId: first?.id })
     this.props.onSelectAddress?.(first)

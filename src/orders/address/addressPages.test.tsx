@@ -1,18 +1,30 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
-import { portable } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
+import { goods } from '../../../simulator/services/samples/goods'
 import { changeAddress } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { pressBackKey } from '../../toolkit/backKey'
 import { addressStore } from './addressStore'
 import { OrderAddressBlock } from './OrderAddressBlock'
 
-const [LIST, FORM] = ['AddressManagerPage', 'AddOrEditAddressPage'] as const
+const [LIST, FORM, SETTLEMENT] = ['AddressManagerPage', 'AddOrEditAddressPage', 'GroupPurchaseOrderPreview'] as const
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } })
 /** A button ignores a second press that follows at once. */
 const later = () => vi.setSystemTime(Date.now() + 1000)
 const edits = () => world.requests(portable.EDIT_ADDRESS_MS)
+
+/** The words of the list's row that is ticked. */
+const marked = () => screen.getAllByRole('checkbox', { checked: true }).at(-1)?.parentElement?.textContent
+
+async function fillIn(press: (name: string) => Promise<void>) {
+  type('收货人', '周小满')
+  type('手机号码', '13900010003')
+  type('详细地址', '海月路8号')
+  for (const place of ['所在地区', '广东省', '深圳市', '南山区']) await press(place)
+}
 
 async function choosing(prepare?: () => void) {
   const onSelectAddress = vi.fn()
@@ -39,11 +51,22 @@ test('the caller hears of a deletion only when its own address is gone, and the 
   await remove('林建国')
   await opened(LIST)
   expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 100010 }))
-  screen.getByRole('checkbox', { checked: true })
+  expect(marked()).toContain('林晓雨')
 
   await remove('林晓雨')
   await screen.findByText('至少保留一个收货地址')
   expect(edits()).toHaveLength(2)
+})
+
+test('a deleted address does not stay with the caller when the reload fails', async () => {
+  const { edit, press, opened, onSelectAddress } = await choosing()
+  await edit('林建国')
+  world.refuse(portable.ADDRESS_LIST_MS)
+  await press('删除')
+  await screen.findByText('确定删除收货地址吗？')
+  await press('删除')
+  await opened(LIST)
+  expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 100010 }))
 })
 
 test('a save reads the fields as they are, is sent once, and without a settlement goes back one screen', async () => {
@@ -68,6 +91,61 @@ test('a save reads the fields as they are, is sent once, and without a settlemen
   await opened(LIST)
   expect(edits().map(({ body }) => body)).toMatchObject([{ id: 100011, name: '林 建军', phone: '13900010011' }])
   expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(edits()[0]?.body)
+})
+
+test('without a settlement below, the list marks the new address that its caller was given', async () => {
+  const { press, opened, onSelectAddress } = await choosing()
+  await press('新增收货地址')
+  await opened(FORM)
+  await fillIn(press)
+  await press('保存并使用')
+  await opened(LIST)
+  expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ name: '周小满' }))
+  expect(marked()).toContain('周小满')
+})
+
+async function settling(user: string) {
+  const purchaseList = [{ skuId: goods.washer.skuId, quantity: 1, campaignId: null, instanceId: -1 }]
+  const shop = await renderScene(SETTLEMENT, { user, params: { purchaseList } })
+  /** The settlement is on top again, shows the receiver and has priced the order for them. */
+  const goesTo = async (name: string) => {
+    await shop.opened(SETTLEMENT)
+    await vi.waitFor(() => {
+      screen.getByText(name)
+      expect(world.requests(api.GROUP_PURCHASE_ORDER_PREVIEW).at(-1)?.body.name).toBe(name)
+    }, 10_000)
+  }
+  return { ...shop, goesTo }
+}
+
+test('a first address is added from the settlement, and the order goes there', async () => {
+  const { press, opened, goesTo } = await settling(shoppers.newcomer.userId)
+  await press('添加收货地址')
+  await opened(FORM)
+  await fillIn(press)
+  await press('保存并使用')
+  await goesTo('周小满')
+})
+
+test('an address saved from the list returns to the settlement, and for a seckill to the list', async () => {
+  const { press, opened, goesTo } = await settling(shoppers.member.userId)
+  const rename = async (from: string, to: string) => {
+    await opened(LIST)
+    await press(`编辑${from}的地址`)
+    await opened(FORM)
+    type('收货人', to)
+    await press('保存并使用')
+  }
+  await press('林晓雨')
+  await rename('林建国', '林建军')
+  await goesTo('林建军')
+
+  const onSelectAddress = vi.fn()
+  act(() => NavigationHelper.open(LIST, { choseAddress: true, fromSeckill: true, selectedId: 100010, onSelectAddress }))
+  await rename('林晓峰', '林晓岭')
+  await opened(LIST)
+  expect(onSelectAddress).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 100012, name: '林晓岭' }))
+  expect(marked()).toContain('林晓岭')
 })
 
 test('an address whose region has changed opens the picker, and is saved only with a new one', async () => {
