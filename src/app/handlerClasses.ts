@@ -16,4 +16,5 @@ export { CommentSubmitHandler } from '../orders/evaluations/CommentSubmitHandler
 export { DetailsBusinessCardHandler } from '../product/handlers/DetailsBusinessCardHandler'
 export { DetailsHandler } from '../product/handlers/DetailsHandler'
 export { EstimatedBuyPriceHandler } from '../product/handlers/EstimatedBuyPriceHandler'
+export { NewCategoryHandler } from '../storefront/category/tab/NewCategoryHandler'
 export { GuessLikeHandler } from '../widgets/guessLike/GuessLikeHandler'

@@ -2,5 +2,10 @@ import type { ScenePages } from '../shell/router/sceneTable'
 
 export const scenes = {
   HomePage: () => import('./home/HomeTabPage'),
+  NewCategoryPage: () => import('./category/tab/CategoryTabPage'),
+  CategoryPage: () => import('./category/catalog/CategoryPage'),
+  SubCategoryPage: () => import('./category/catalog/SubCategoryPage'),
+  SearchHomePage: () => import('./search/SearchHomePage'),
+  SearchResultPage: () => import('./search/SearchResultPage'),
   ServicePage: () => import('./service/ServiceTabPage')
 } satisfies ScenePages

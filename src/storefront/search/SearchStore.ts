@@ -8,30 +8,7 @@ import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter
 import type { MobBaseRes, Query } from '../../foundation/types'
 import { shortCount } from '../../foundation/util/NumberUtil'
 import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
-
-export interface FilterValue {
-  title: string
-  isActive?: boolean
-  /** A service filter is sent under this name with this value. */
-  fieldName?: string
-  value?: number
-}
-
-export interface FilterGroup {
-  attrName: string
-  attrValue: FilterValue[]
-  [other: string]: unknown
-}
-
-export interface SearchParams {
-  queryStr: string
-  sortFiled?: 'general' | 'publishDate' | 'minPrice' | 'saleNum'
-  sortType?: 'asc' | 'desc'
-  /** The chosen filters. */
-  req?: Query
-  /** 0 asks for the number of results alone. */
-  pageSize?: number
-}
+import type { FilterGroup, ProductAttribute, SearchItem, SearchParams } from './searchRecords'
 
 declare global {
   interface PortableApiResults {
@@ -39,7 +16,7 @@ declare global {
     SEARCH_HOT_SPOT: string[] | null
     SEARCH_SUGGEST_WORD: string[] | null
     PRODELASTIC_SEARCH: FilterReply | null
-    SEARCH_PRODUCT: { spuList?: unknown[]; total?: number } | null
+    SEARCH_PRODUCT: { spuList?: SearchItem[]; total?: number } | null
   }
 }
 
@@ -60,11 +37,11 @@ const serviceFilters: FilterGroup = {
 }
 
 interface FilterReply {
-  productAttrs: { attrName: string; attrValue: string[] }[]
+  productAttrs: ProductAttribute[]
 }
 
 /** Product search. Each screen that searches has a store of its own, and so has each entry bar. */
-export class SearchStore extends PortableBaseListStore {
+export class SearchStore extends PortableBaseListStore<SearchItem> {
   /** Words that the entry bar suggests in turn. */
   @observableRef accessor searchBannerList: string[] = []
   @observableRef accessor searchHotSpot: string[] = []
@@ -73,11 +50,11 @@ export class SearchStore extends PortableBaseListStore {
   /** Suggestions for the word that is being typed. */
   @observableRef accessor recommendWordList: string[] = []
   @observableRef accessor productAttrs: FilterGroup[] = []
-  @observableRef accessor serviceList = serviceFilters
+  readonly serviceList = serviceFilters
   /** Number of results, ready to be shown. */
   @observable accessor total = '0'
 
-  override readonly listAdapter = new PortableListAdapter(this, 'currentPage', 'rowsPerPage')
+  override readonly listAdapter = new PortableListAdapter<SearchItem>(this, 'currentPage', 'rowsPerPage')
   private readonly beginSuggestions = latestGuard()
   private readonly beginFilters = latestGuard()
 
@@ -107,7 +84,7 @@ export class SearchStore extends PortableBaseListStore {
     this.recommendWordList = []
   }
 
-  /** Filters that are in force keep the shopper's marks. */
+  /** While a filter is in force, the attributes stay those that it was chosen from. */
   async fetchFilterList(queryStr: string, isFiltered: boolean) {
     if (isFiltered) return
     const isLatest = this.beginFilters()
@@ -132,17 +109,12 @@ export class SearchStore extends PortableBaseListStore {
     )
   }
 
-  @actionBound setProductAttrsAndServiceList(productAttrs: FilterGroup[], serviceList: FilterGroup) {
-    this.productAttrs = productAttrs
-    this.serviceList = serviceList
-  }
-
   @actionBound private showFilters({ productAttrs }: FilterReply) {
     // Whatever the service sends, the filters of the last word go.
     this.productAttrs = []
     this.productAttrs = productAttrs.map(({ attrValue, ...group }) => ({
       ...group,
-      attrValue: attrValue.map((title) => ({ title, isActive: false }))
+      attrValue: (attrValue ?? []).map((title) => ({ title, isActive: false }))
     }))
   }
 

@@ -1,0 +1,21 @@
+import { InvalidLayout, type InvalidLayoutProps, statusType } from '../../kit/status/InvalidLayout'
+
+type Look = Pick<InvalidLayoutProps, 'style' | 'contentContainerStyle'>
+
+/** In place of a category that holds nothing. */
+export const NoGoodsYet = (look: Look) => (
+  <InvalidLayout
+    {...look}
+    status={statusType.EMPTY}
+    contentConf={{ empty: () => ({ desc: '新品即将上架，敬请期待' }) }}
+  />
+)
+
+/** In place of a category that could not be loaded. */
+export const LoadFailure = ({ desc, onRetry, ...look }: Look & { desc?: string; onRetry: () => void }) => (
+  <InvalidLayout
+    {...look}
+    status={statusType.HTTP_ERROR}
+    contentConf={{ httpError: () => ({ desc, onBtnPress: () => onRetry() }) }}
+  />
+)
