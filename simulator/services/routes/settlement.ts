@@ -17,7 +17,7 @@ import { findCampaign } from '../shop/campaigns'
 import { type Coupon, couponOf, unusedCouponsOf } from '../shop/coupons'
 import { isMember, type Who } from '../shop/customers'
 import { isMemberCard, reducedPriceOf, skuOf } from '../shop/goods'
-import type { PricedLine } from '../shop/linePrices'
+import { type PricedLine, takesCoupons } from '../shop/linePrices'
 import { minus, plus } from '../shop/money'
 import { checkoutTypeOf } from '../shop/orderRecords'
 import { confirmBalance, placeOrder, priceBalance } from '../shop/orderSteps'
@@ -54,9 +54,10 @@ const goodsOf = ({ skuId, name, img, specs, price }: Good, quantity: number) => 
   quantity
 })
 
-function skuInfoOf({ sku, quantity, campaign, unitPrice }: PricedLine): SkuInfo {
+function skuInfoOf(line: PricedLine): SkuInfo {
+  const { sku, quantity, campaign, unitPrice } = line
   const reduced = reducedPriceOf(sku)
-  const endsSoon = reduced && unitPrice <= reduced && sku.reduction?.includes('满减')
+  const endsSoon = reduced && takesCoupons(line) && unitPrice <= reduced && sku.reduction?.includes('满减')
   return {
     ...goodsOf(sku, quantity),
     type: sku.type,

@@ -32,7 +32,7 @@ export class Settlement {
   @observableRef accessor delayDeliverySelectedTime: Date | null = null
   /** The pre-sale agreement is accepted. */
   @observable accessor preSaleRuleType = false
-  @observableRef private accessor selectedAddress: AddressRecord | null = null
+  @observableRef private accessor selectedAddress: Partial<AddressRecord> | null = null
   @observable private accessor changesUnderWay = 0
 
   constructor(
@@ -40,6 +40,7 @@ export class Settlement {
     private readonly listener: SettlementListener
   ) {
     this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
+    if (purchase.initialAddress?.address) this.selectedAddress = purchase.initialAddress
   }
 
   get hasOrderCode() {
@@ -56,8 +57,7 @@ export class Settlement {
 
   /** The address in use, with the phone that the address book has for it now. */
   get currentDefalutAddress(): Partial<AddressRecord> | undefined {
-    const { initialAddress } = this.purchase
-    const address = this.selectedAddress ?? (initialAddress?.address ? initialAddress : addressStore.defaultAddress)
+    const address = this.selectedAddress ?? addressStore.defaultAddress
     if (!address) return undefined
     const listed = address.id === undefined ? undefined : addressStore.addressListObj[address.id]
     return { ...address, phone: listed?.phone || address.phone }
@@ -101,9 +101,9 @@ export class Settlement {
     return reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural })
   }
 
-  /** Null from the address list means that the one in use still exists. */
+  /** Null follows a deletion. It changes nothing, unless that has left the shopper without any address. */
   @actionBound updateAddress(address: AddressRecord | null) {
-    if (address) this.selectedAddress = address
+    if (address || !addressStore.defaultAddress) this.selectedAddress = address
   }
 
   @actionBound onCouponManualSelected(chosen: CouponChoice[]) {

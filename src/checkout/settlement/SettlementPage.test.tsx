@@ -5,15 +5,19 @@ import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { type Good, goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { addressesOf, changeAddress } from '../../../simulator/services/shop/addresses'
 import { campaigns } from '../../../simulator/services/shop/campaigns'
 import { coinsOf } from '../../../simulator/services/shop/coins'
-import { grantCoupon } from '../../../simulator/services/shop/coupons'
+import { grantCoupon, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { amountDue, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
 import { world } from '../../../simulator/testWorld'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
+import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { storageUtil } from '../../foundation/storage/storageUtil'
 import { addressStore } from '../../orders/address/addressStore'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { checkoutOrderType, middleType } from '../purchase'
 import type { SettlementProps } from './settlementProps'
@@ -27,6 +31,8 @@ const buying = ({ skuId }: Good, campaignId: number | null = null): SettlementPr
 })
 
 async function settle(params: SettlementProps, who = member, prepare?: () => void) {
+  // The copy that an earlier test has read is still in memory.
+  await storageUtil.remove(`${StorageKeyEnums.ADDRESS_LIST}-U${who.userId}`)
   const shop = await renderScene('GroupPurchaseOrderPreview', { params, user: who.userId, prepare })
   /** A button ignores a second press that follows at once. */
   const press = (name: string | RegExp) => {
@@ -189,6 +195,63 @@ test('a restricted address stops the order, also one that was edited into the ar
   await pay()
   await atPayment()
   expect(ordersOf(member)[0]?.receiver).toMatchObject({ name: '林建国', divisionCode: '330106' })
+})
+
+test('who has no address adds one on the way to the invoice', async () => {
+  const { press, opened, top } = await settle(buying(goods.humidifier), newcomer)
+  await press('发票')
+  expect(canPay()).toBe(false)
+  await press('去完善')
+  await opened('AddOrEditAddressPage')
+  const place = { divisionCode: '440106', fullDivisionName: '广东省 广州市 天河区', address: '木棉路1号' }
+  await act(async () => {
+    const added = await addressStore.addAddress({ name: '周', phone: '13800010003', type: 1, ...place })
+    ;(top().params as { onEndEditing: (address: unknown) => void }).onEndEditing(added)
+    NavigationHelper.pop()
+  })
+  await sees('开具发票')
+  await comesTo('应付：¥299')
+  expect(world.requests(PREVIEW).at(-1)?.body).toMatchObject({ name: '周', divisionCode: '440106' })
+})
+
+test('the chosen address outlasts the deletion of others, but not its own', async () => {
+  const initialAddress = { ...addressesOf(member)[1] }
+  const { press, opened, top } = await settle({ ...buying(goods.slimFridge), initialAddress })
+  await comesTo('应付：¥1619')
+  await press('林建国')
+  await opened('AddressManagerPage')
+  const { onSelectAddress } = top().params as { onSelectAddress: (address: null) => void }
+  await act(async () => onSelectAddress(null))
+  await comesTo('应付：¥1619')
+  expect(world.requests(PREVIEW).at(-1)?.body.name).toBe('林建国')
+
+  addressesOf(member).splice(0)
+  await act(() => addressStore.fetchList(true))
+  await act(async () => onSelectAddress(null))
+  await eventually(() => expect(world.requests(PREVIEW).at(-1)?.body.name).toBeNull())
+  expect(canPay()).toBe(false)
+})
+
+test('an address whose region has changed is asked to be updated', async () => {
+  const { press, opened, top } = await settle(buying(goods.slimFridge), regular, () =>
+    changeAddress(regular, 100020, { divisionCode: '440199' })
+  )
+  await press('立即更新')
+  await opened('AddOrEditAddressPage')
+  expect(top().params).toMatchObject({ isAdd: false, oId: 100020 })
+})
+
+test('an unlimited coupon goes with the first request and with the order, and cannot be changed', async () => {
+  const { couponId = 0 } = unusedCouponsOf(member).find(({ cmpnId }) => cmpnId === 7108) ?? {}
+  const couponData = { instanceId: couponId, couponAmount: 100 }
+  const { press, pay } = await settle({ ...buying(goods.speaker), couponData })
+  await comesTo('应付：¥199')
+  expect(world.requests(PREVIEW)[0]?.body.purchases).toMatchObject([{ campaignId: -1, instanceId: couponId }])
+  await press('-100')
+  expect(screen.queryByText(/可用优惠券/)).toBeNull()
+  await pay()
+  await atPayment()
+  expect(ordersOf(member)[0]).toMatchObject({ paymentPrice: 199, couponIds: [couponId] })
 })
 
 test('a failed cashier is read again for the same order; other choices make another', async () => {

@@ -80,6 +80,6 @@ export const memberAgreementParagraphs: Paragraph[] = [
   clause('7.1 本协议未约定的事项，适用商城的用户协议及已公布的规则。'),
   clause('7.2 本协议的部分条款无效的，不影响其余条款的效力。'),
   clause('7.3 如有疑问或建议，您可通过以下方式联系我们：'),
-  contact('在线客服：我的 - 联系客服'),
+  contact('在线客服：在任一商品页面点击“客服”'),
   contact(`消费者热线：${serviceHotline}`)
 ]
