@@ -7,8 +7,8 @@ import { customerOf } from '../shop/customers'
 import { reducedPriceOf, type Sku, skusOfProduct } from '../shop/goods'
 import { attributesOf, findGoods } from '../shop/search'
 
-const shadeWords = ['十字对开门冰箱', '洗烘套装 立省800', '扫拖机器人新品', '新一级能效空调']
-const hotWords = [
+export const shadeWords = ['十字对开门冰箱', '洗烘套装 立省800', '扫拖机器人新品', '新一级能效空调']
+export const hotWords = [
   '冰箱',
   '扫拖机器人',
   '洗碗机',
@@ -29,8 +29,8 @@ const endings = ['', ' 一级能效', ' 超薄', ' 静音', ' 自清洁', ' 新�
 function suggestions({ query }: ServiceRequest) {
   const word = query.word?.trim() ?? ''
   const kindNames = kinds.map(({ name }) => name).filter((name) => name.includes(word))
-  const phrases = [...endings.map((ending) => word + ending), ...kindNames].filter((one) => findGoods(one).length > 0)
-  return succeed([...new Set([...phrases, ...findGoods(word).map(({ name }) => name)])].slice(0, 10))
+  const phrases = endings.map((ending) => word + ending).filter((one) => word.length > 1 && findGoods(one).length > 0)
+  return succeed([...new Set([...kindNames, ...phrases, ...findGoods(word).map(({ name }) => name)])].slice(0, 10))
 }
 
 function filters({ query }: ServiceRequest) {

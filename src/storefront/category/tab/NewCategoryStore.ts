@@ -1,4 +1,4 @@
-import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx'
+import { action, actionBound, observable, observableRef, runInAction } from 'mobx'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
@@ -30,7 +30,7 @@ export class NewCategoryStore extends BaseStore {
     super()
   }
 
-  @computed get categorySubLvArr() {
+  get categorySubLvArr() {
     return this.view.list ?? []
   }
 

@@ -15,7 +15,7 @@ export function FilterScrollArea({ children }: { children: (bringIntoView: (plac
   const area = useRef({ height: 0, isScrolling: false }).current
   const bringIntoView = ({ y, height }: Place) => {
     if (area.isScrolling) return
-    const top = height > area.height ? y : y + height + ROOM_BELOW - area.height
+    const top = Math.min(y, y + height + ROOM_BELOW - area.height)
     scroller.current?.scrollTo({ y: Math.max(0, top), animated: true })
   }
   return (

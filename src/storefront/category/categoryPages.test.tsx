@@ -1,0 +1,107 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, startShop, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { CategoryStore } from './catalog/CategoryStore'
+import { NewCategoryHandler } from './tab/NewCategoryHandler'
+import { NewCategoryStore } from './tab/NewCategoryStore'
+
+const allowWarnings = () => vi.spyOn(console, 'warn').mockReturnValue()
+
+test('groups and ad that come late are kept for their own category, and not shown under another', async () => {
+  await startShop()
+  const handler = new NewCategoryHandler()
+  const store = new NewCategoryStore(handler)
+  const shown = () => [store.shownAd?.name, store.categorySubLvArr[0]?.children[0]?.name, store.showRightSkeleton]
+  const releases = [api.GET_SUB_CATEGORY, api.GET_AD_INFO].map((endpoint) => world.hang(endpoint, { once: true }))
+  await store.getLv1List()
+  await vi.waitFor(() => expect(world.requests(api.GET_AD_INFO)).toHaveLength(1))
+  store.lv1CategoryPress(803)
+  await vi.waitFor(() => expect(shown()).toEqual(['微风空调节', '壁挂空调', false]))
+
+  for (const release of releases) release()
+  await vi.waitFor(() => expect(Object.keys(handler.getCategoryList(801))).toHaveLength(2))
+  expect(shown()).toEqual(['微风空调节', '壁挂空调', false])
+  store.lv1CategoryPress(801)
+  expect(shown()).toEqual(['云境冰箱', '多门冰箱', false])
+  await vi.waitFor(() => expect(world.requests(api.GET_AD_INFO)).toHaveLength(3))
+  expect(world.requests(api.GET_SUB_CATEGORY)).toHaveLength(2)
+})
+
+test('the tab shows an empty list and a damaged cell as failures, gets over both, and reports its presses', async () => {
+  allowWarnings()
+  const damaged = [{ id: 1, name: '热门分类', children: [{ id: 1, name: '冰箱', app: '{' }] }]
+  const { press, reports, opened, top } = await renderScene('NewCategoryPage', {
+    tab: undefined,
+    params: { hideBackIcon: true },
+    prepare() {
+      world.replace(
+        serve(api.GET_FIRST_CATEGORY, () => succeed({ categoryList: [] })),
+        { once: true }
+      )
+      world.replace(
+        serve(api.GET_SUB_CATEGORY, () => succeed(damaged)),
+        { once: true }
+      )
+    }
+  })
+  expect(screen.queryByLabelText('返回')).toBeNull()
+  await press('重新加载')
+  await screen.findByText('冰箱冷柜')
+  await screen.findByText('加载失败，请检查网络')
+  await press('重新加载')
+  await screen.findByText('多门冰箱')
+
+  await press('冰箱冷柜')
+  await press('热水器')
+  await press('沁泉系列')
+  await opened('SearchResultPage')
+  expect(top().params).toMatchObject({ keyword: '沁泉' })
+  const origin = { category_page_id: 61, category_version_id: 12 }
+  expect(reports.filter(({ category }) => category.startsWith('click'))).toMatchObject([
+    { category: categoryConf.CATEGORY_CLASS_ONE, value: { ...origin, class_id: 805, class_name: '热水器' } },
+    { category: categoryConf.CATEGORY_CLASS_THREE, value: origin }
+  ])
+})
+
+test('the catalogue stores late children under their own parent, and no failure over them', async () => {
+  allowWarnings()
+  await startShop()
+  const store = new CategoryStore()
+  const first = () => store.lv2.items?.[0]?.value
+  const release = world.hang(api.GET_CATEGORY, { once: true })
+  const slow = store.getLv2(1)
+  await vi.waitFor(() => expect(world.requests(api.GET_CATEGORY)).toHaveLength(1))
+  await store.getLv2(3)
+  release()
+  await slow
+  expect(first()).toBe('壁挂空调')
+
+  world.refuse(api.GET_CATEGORY)
+  for (const _visit of [1, 2]) {
+    await store.getLv2(1)
+    expect([first(), store.lv2.errorMsg, store.lv2.isLoading]).toEqual(['多门冰箱', '数据错误', false])
+  }
+})
+
+test('an unknown catalogue marks the first tab and is empty; a tab leads on to its products', async () => {
+  allowWarnings()
+  const { press, opened, top } = await renderScene('CategoryPage', { params: { catalogId: 999 } })
+  await screen.findByText('新品即将上架，敬请期待')
+  expect(screen.getByRole('tab', { selected: true }).textContent).toBe('冰箱冷柜')
+
+  await press('热水器')
+  world.refuse(api.GET_SPU_BY_CATEGORY, { once: true })
+  await press('燃气热水器')
+  await opened('SubCategoryPage')
+  expect(top().params).toMatchObject({ lv1CategoryId: 5, lv1CategoryDesc: '热水器', lv2CategoryId: 5002 })
+  await press('重新加载')
+  expect((await screen.findByText(/零冷水燃气热水器/)).closest('[data-testid=spu]')?.textContent).toMatch(/¥2299¥2499$/)
+  expect(world.requests(api.GET_SPU_BY_CATEGORY)[0]?.query).toMatchObject({
+    catalogId: '5002',
+    plateForm: '2',
+    sortBySameType: 'true'
+  })
+})
