@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   control: { position: 'absolute', top: getPt(70), right: 0, alignItems: 'center', width: CONTROL_WIDTH },
   button: { width: getPt(108), height: getPt(48), borderWidth: 1, borderRadius: getPt(24) },
   caption: { fontSize: FontSizes.f24 },
-  note: { fontSize: FontSizes.f18, lineHeight: getPt(26), color: Colors.text.tipsGray }
+  note: { marginTop: getPt(4), fontSize: FontSizes.f18, lineHeight: getPt(26), color: Colors.text.tipsGray }
 })

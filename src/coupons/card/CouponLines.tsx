@@ -2,9 +2,9 @@ import type { CouponLook } from '../../foundation/enums/CouponEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { FoldArrow } from '../../kit/controls/FoldArrow'
 import { CountDownText } from '../../kit/countdown/CountDownText'
 import { BaseImage } from '../../kit/images/BaseImage'
-import arrow from '../../sources/icons/arrow-right.svg'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import type { CouponViewItem } from '../records/couponRecords'
 import { CONTROL_WIDTH } from './CouponControl'
@@ -62,12 +62,7 @@ export function CouponValidity(props: ValidityProps) {
   return (
     <TouchableOpacity throttleDisabled aria-expanded={checked} style={styles.validity} onPress={onPress}>
       <Time {...props} />
-      <BaseImage
-        source={arrow}
-        size={getPt(28)}
-        accessibilityLabel="使用说明"
-        style={checked ? styles.up : styles.down}
-      />
+      <FoldArrow isOpen={checked} size={getPt(28)} accessibilityLabel="使用说明" />
     </TouchableOpacity>
   )
 }
@@ -109,14 +104,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
-    gap: getPt(4),
     maxWidth: '100%',
     height: getPt(46),
     paddingBottom: getPt(16)
   },
   time: { flexShrink: 1, fontSize: FontSizes.f20, color: Colors.text.tipsGray },
-  down: { transform: [{ rotate: '90deg' }, { scale: 0.8 }] },
-  up: { transform: [{ rotate: '-90deg' }, { scale: 0.8 }] },
   detail: {
     marginHorizontal: getPt(8),
     paddingHorizontal: getPt(20),

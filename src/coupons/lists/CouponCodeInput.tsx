@@ -1,43 +1,73 @@
-import { type Ref, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import clearIcon from '../../sources/icons/clear.svg'
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 import { device } from '../../toolkit/device'
-import { TextInput, type TextInputRef } from '../../toolkit/TextInput'
+import { keepsFieldFocused, TextInput, type TextInputRef } from '../../toolkit/TextInput'
 
-interface CouponCodeInputProps {
-  text: string
-  placeholder?: string
-  onChangeText: (text: string) => void
-  onSubmit: () => void
-  style?: StyleProp<ViewStyle>
-  ref?: Ref<TextInputRef>
+export interface CouponCodeInputRef {
+  focus(): void
+  /** Leaves the field and hands its text to `onSubmit`. An empty field does nothing. */
+  submit(): void
 }
 
-export function CouponCodeInput({ text, placeholder, onChangeText, onSubmit, style, ref }: CouponCodeInputProps) {
+interface CouponCodeInputProps {
+  /** The owner keeps it, so that it outlives a sheet that closes. */
+  text: string
+  show?: boolean
+  placeholder?: string
+  /** The field has a button of its own while it is in use. */
+  needSubmitButton?: boolean
+  onChangeText: (text: string) => void
+  onSubmit: (code: string) => void
+  style?: StyleProp<ViewStyle>
+  exchangeTextInputStyle?: StyleProp<TextStyle>
+  ref?: Ref<CouponCodeInputRef>
+}
+
+export function CouponCodeInput(props: CouponCodeInputProps) {
+  const { text, show = true, placeholder, needSubmitButton = true, onChangeText, onSubmit, ref } = props
+  const field = useRef<TextInputRef>(null)
   const [isFocus, setFocus] = useState(false)
+  const submit = () => {
+    if (!text) return
+    field.current?.blur()
+    onSubmit(text)
+  }
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus(), submit }))
+
+  if (!show) return null
   return (
-    <View style={[styles.field, style]}>
+    <View style={[styles.field, props.style]}>
       <TextInput
-        ref={ref}
+        ref={field}
         value={text}
         placeholder={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
-        clearButtonMode="while-editing"
-        style={styles.input}
+        style={[styles.input, props.exchangeTextInputStyle]}
         onChangeText={onChangeText}
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={submit}
         onFocus={() => setFocus(true)}
-        // A press on the cross takes the focus before it counts, so the cross stays while there is a text.
+        // A field that is left with a text keeps its buttons.
         onBlur={() => setFocus(text !== '')}
       />
       {device.os === 'android' && isFocus && text !== '' && (
-        <TouchableOpacity accessibilityLabel="清除" hitSlop={getPt(20)} onPress={() => onChangeText('')}>
+        <TouchableOpacity
+          {...keepsFieldFocused}
+          accessibilityLabel="清除"
+          hitSlop={getPt(20)}
+          onPress={() => onChangeText('')}
+        >
           <BaseImage source={clearIcon} size={getPt(32)} />
+        </TouchableOpacity>
+      )}
+      {needSubmitButton && isFocus && (
+        <TouchableOpacity {...keepsFieldFocused} style={styles.button} onPress={submit}>
+          <Text style={styles.caption}>兑换</Text>
         </TouchableOpacity>
       )}
     </View>
@@ -54,5 +84,7 @@ const styles = StyleSheet.create({
     borderRadius: getPt(12),
     backgroundColor: Colors.background
   },
-  input: { flex: 1, alignSelf: 'stretch', minWidth: 0, fontSize: FontSizes.f30, color: Colors.text.titleGray }
+  input: { flex: 1, alignSelf: 'stretch', minWidth: 0, fontSize: FontSizes.f30, color: Colors.text.titleGray },
+  button: { alignSelf: 'stretch', justifyContent: 'center' },
+  caption: { fontSize: FontSizes.f30, color: Colors.brand }
 })

@@ -1,4 +1,5 @@
 import { createRef } from 'react'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
@@ -9,16 +10,16 @@ import { StyleSheet, Text, View } from '../../toolkit'
 import type { Subscription } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { keyboard } from '../../toolkit/keyboard'
-import type { TextInputRef } from '../../toolkit/TextInput'
-import { CouponCodeInput } from './CouponCodeInput'
+import { CouponCodeInput, type CouponCodeInputRef } from './CouponCodeInput'
 
 interface CouponExchangeModalProps {
-  submitFunc: (code: string) => void
+  /** The sheet takes no further code until what this returns has settled. */
+  submitFunc: (code: string) => unknown
 }
 
 /** Asks for a coupon's code. What was typed stays until the owner clears it. */
 export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { text: string; keyboardHeight: number }> {
-  private readonly input = createRef<TextInputRef>()
+  private readonly input = createRef<CouponCodeInputRef>()
   private subscriptions: Subscription[] = []
 
   constructor(props: BaseModalProps & CouponExchangeModalProps) {
@@ -43,18 +44,10 @@ export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { t
     this.setState({ text: '' })
   }
 
-  private get code() {
-    return this.state.text.trim()
-  }
-
-  private readonly submit = () => {
-    if (!this.code) return
-    this.input.current?.blur()
-    this.props.submitFunc(this.code)
-  }
+  private readonly submit = oneAtATime((code: string) => this.props.submitFunc(code))
 
   override renderModalContent() {
-    const canPress = this.code !== ''
+    const canPress = this.state.text !== '' && !this.submit.isRunning
     return (
       <BottomPanel style={{ marginBottom: this.state.keyboardHeight }}>
         <View style={styles.sheet}>
@@ -63,6 +56,7 @@ export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { t
             ref={this.input}
             text={this.state.text}
             placeholder="请输券码"
+            needSubmitButton={false}
             style={styles.input}
             onChangeText={(text) => this.setState({ text })}
             onSubmit={this.submit}
@@ -75,7 +69,7 @@ export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { t
             <CenterTouchable
               disabled={!canPress}
               style={[styles.button, !canPress && styles.faint]}
-              onPress={this.submit}
+              onPress={() => this.input.current?.submit()}
             >
               <Text style={styles.confirm}>确定</Text>
             </CenterTouchable>

@@ -29,6 +29,11 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
     super()
   }
 
+  /** A load has ended, and brought no coupon. */
+  get noCoupon() {
+    return this.status === 'empty'
+  }
+
   /** `status` is one of `couponStatus`. */
   fetchCouponList(status: number, params?: Query, options: RequestOptions = { modalLoading: true }) {
     const query = { status, ...params }

@@ -1,12 +1,16 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react'
+import { createRef } from 'react'
 import { expect, test, vi } from 'vitest'
-import { renderScene, world } from '../../../simulator/renderScene'
+import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { portable } from '../../../simulator/services/catalog'
 import { grantCoupon, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { NewCouponHandler } from '../records/NewCouponHandler'
+import { CouponListStore } from './CouponListStore'
 import { MessageReminderBar } from './MessageReminderBar'
+import Scene from './NewCouponListPage'
 
 const open = (prepare?: () => void) => renderScene('NewCouponListPage', { user: '10002', prepare })
 const cardOf = (name: string) =>
@@ -27,6 +31,7 @@ test('the latest order wins over a load under way, and only one card is unfolded
   await press('金额大小')
   await vi.waitFor(() => expect(names()).toEqual(['全场满3000减300', '全场满1000减80']))
   await act(async () => answer())
+  expect(names()).toEqual(['全场满3000减300', '全场满1000减80'])
 
   const unfolded = () => screen.queryAllByText(/券编号/).map(({ textContent }) => textContent?.match(/LD(\d{4})/)?.[1])
   for (const [place, shown] of [
@@ -91,6 +96,34 @@ test('inside the refrigerator’s home it starts on all coupons, and a failed lo
   await press('重新加载')
   await cardOf('全场满1000减80')
   expect(world.requests(portable.GET_COUPON_LIST).map(({ query }) => query.couponType)).toEqual(['11', '11'])
+})
+
+test('inside the refrigerator’s home it reports its place there, and only when its tab comes and goes', async () => {
+  const { reports } = await startShop({ user: '10002' })
+  const scene = createRef<InstanceType<typeof Scene>>()
+  const reported = () => reports.filter(({ category }) => category.endsWith('side-coupon'))
+  render(<Scene ref={scene} index={3} hideBackIcon categoryNew="side-coupon" />)
+  await cardOf('全场满1000减80')
+  expect(reported()).toEqual([])
+  scene.current?.onTabRouterShow()
+  scene.current?.onTabRouterHide()
+  await vi.waitFor(() =>
+    expect(reported()).toMatchObject([
+      { category: 'show-tovramall-side-coupon', value: { index: 3 } },
+      { category: 'hide-tovramall-side-coupon', value: { index: 3 } }
+    ])
+  )
+})
+
+test('only a load that succeeds can say that there is no coupon', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  await startShop({ user: '10003' })
+  const store = new CouponListStore(new NewCouponHandler())
+  const noCouponAfterLoad = () => act(() => store.fetchCouponList(0).then(() => store.noCoupon))
+  world.refuse(portable.GET_COUPON_LIST, { once: true })
+  expect([store.noCoupon, await noCouponAfterLoad(), await noCouponAfterLoad()]).toEqual([false, false, true])
+  grantCoupon(shoppers.newcomer, 7102)
+  expect(await noCouponAfterLoad()).toBe(false)
 })
 
 test('a visitor is asked to sign in, and then sees their coupons', async () => {

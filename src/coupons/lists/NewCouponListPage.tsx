@@ -1,5 +1,4 @@
 import { createRef } from 'react'
-import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
@@ -127,14 +126,13 @@ class NewCouponListPage extends BasePage<NewCouponListPageProps, { remindedUser?
     if (login?.isLogin && this.isOnTop) this.exchangeSheet.current?.show()
   }
 
-  private readonly exchange = oneAtATime((code: string) =>
+  private readonly exchange = (code: string) =>
     this.list?.exchangeCoupon(code, (isExchanged, message = '') => {
       this.exchangeSheet.current?.clearInputText()
       this.exchangeSheet.current?.hide()
       Toast.show(isExchanged ? '兑换成功!' : message)
       if (isExchanged) this.showNewest()
     })
-  )
 
   private showNewest() {
     // Turning the page loads the first list as a press on its tab does.

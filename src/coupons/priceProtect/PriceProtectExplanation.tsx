@@ -9,6 +9,7 @@ import { identityStore } from '../../shell/identity/identityStore'
 import arrow from '../../sources/icons/arrow-right.svg'
 import memberMark from '../../sources/icons/member-mark.svg'
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { device } from '../../toolkit/device'
 import { protectionRules } from './protectionRules'
 import type { PriceProtectServiceInfo } from './sheetButton'
 
@@ -18,6 +19,8 @@ const steps = [
   { picture: pictures.protectApply, caption: '申请补差价' },
   { picture: pictures.protectRefund, caption: '审核退差价' }
 ]
+
+const paragraphEnd = device.os === 'android' ? '\n\n' : ''
 
 const Steps = () => (
   <View style={styles.steps}>
@@ -62,7 +65,7 @@ const Rules = () => (
         <Text style={styles.ruleTitle}>{title}</Text>
         {paragraphs.map((paragraph) => (
           <Text key={paragraph} style={styles.paragraph}>
-            {paragraph}
+            {paragraph + paragraphEnd}
           </Text>
         ))}
       </View>
