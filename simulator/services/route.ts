@@ -35,7 +35,8 @@ export interface RawReply {
 
 type Answer<Reply = unknown> = (request: ServiceRequest, ...ids: string[]) => Reply | Promise<Reply>
 
-type Refused = ReturnType<typeof refuse>
+/** The mark is a type only. Without it `succeed(null)` would pass for a refusal. */
+type Refused = { mobBaseRes: { code: number; desc: string; result: null; isRefusal: true } }
 
 /** What the shop has declared for an address is what its service has to answer, unless it refuses. */
 type Served<Url> = IsDeclared<Url> extends true ? ReplyOf<Url> | Refused | Refused['mobBaseRes'] | RawReply : unknown
@@ -101,7 +102,7 @@ export function succeed(result?: unknown, more?: object) {
   return { mobBaseRes: { code: 100, desc: '', result, ...more } }
 }
 
-export const refuse = (code: number, desc: string) => ({ mobBaseRes: { code, desc, result: null } })
+export const refuse = (code: number, desc: string) => ({ mobBaseRes: { code, desc, result: null } }) as Refused
 
 /** Thrown at any depth of a service, it reaches the shop as a refusal. */
 export class Refusal extends Error {
@@ -118,6 +119,10 @@ export function signedIn({ user }: Pick<ServiceRequest, 'user'>) {
   if (!user) throw new Refusal('请先登录', 401)
   return user
 }
+
+/** The ids under a key of the query, be they joined with commas or sent one by one. */
+export const idsIn = ({ query, queryLists }: ServiceRequest, key: string) =>
+  queryLists[key] ?? query[key]?.split(',').filter(Boolean) ?? []
 
 /** A drawing as an address that a reply can carry. */
 export const pictureAddress = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`

@@ -17,4 +17,7 @@ export { DetailsBusinessCardHandler } from '../product/handlers/DetailsBusinessC
 export { DetailsHandler } from '../product/handlers/DetailsHandler'
 export { EstimatedBuyPriceHandler } from '../product/handlers/EstimatedBuyPriceHandler'
 export { NewCategoryHandler } from '../storefront/category/tab/NewCategoryHandler'
+export { CouponPackHandler } from '../widgets/coupons/pack/CouponPackHandler'
+export { CouponTimingHandler } from '../widgets/coupons/timing/CouponTimingHandler'
 export { GuessLikeHandler } from '../widgets/guessLike/GuessLikeHandler'
+export { WidgetHandlerSecKill } from '../widgets/seckill/WidgetHandlerSecKill'

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Colors } from '../foundation/theme/Colors'
 import { FontSizes } from '../foundation/theme/FontSizes'
 import { getPt } from '../foundation/theme/Theme'
@@ -15,7 +16,11 @@ export interface BlockHeaderProps {
   moreDescColor?: string
   /** Takes the place of the text on the right and its arrow. */
   moreImage?: string
+  onTitlePress?: () => void
+  onSubTitlePress?: () => void
   onMorePress?: () => void
+  /** They follow the titles. */
+  children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
@@ -45,15 +50,22 @@ export function BlockHeader(props: BlockHeaderProps) {
     <View style={[styles.header, style]}>
       <View style={styles.titles}>
         {title ? (
-          <Text numberOfLines={1} style={[styles.title, { color: titleColor || Colors.text.titleGray }]}>
-            {title}
-          </Text>
+          <PressArea style={styles.titleArea} onPress={props.onTitlePress}>
+            {' '}
+            <Text numberOfLines={1} style={[styles.title, { color: titleColor || Colors.text.titleGray }]}>
+              {title}
+            </Text>
+          </PressArea>
         ) : null}
         {subTitle ? (
-          <Text numberOfLines={1} style={[styles.small, { color: subTitleColor || Colors.text.tipsGray }]}>
-            {subTitle}
-          </Text>
+          <PressArea style={styles.subTitleArea} onPress={props.onSubTitlePress}>
+            {' '}
+            <Text numberOfLines={1} style={[styles.small, { color: subTitleColor || Colors.text.tipsGray }]}>
+              {subTitle}
+            </Text>
+          </PressArea>
         ) : null}
+        {props.children}
       </View>
       <More {...props} />
     </View>
@@ -63,7 +75,9 @@ export function BlockHeader(props: BlockHeaderProps) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', columnGap: getPt(16), paddingHorizontal: getPt(20) },
   titles: { flex: 1, flexDirection: 'row', alignItems: 'baseline', columnGap: getPt(10) },
-  title: { flexShrink: 0, fontSize: FontSizes.f32, lineHeight: getPt(44), fontWeight: 'bold' },
+  titleArea: { maxWidth: '100%' },
+  subTitleArea: { flexShrink: 1 },
+  title: { fontSize: FontSizes.f32, lineHeight: getPt(44), fontWeight: 'bold' },
   small: { flexShrink: 1, fontSize: FontSizes.f24 },
   more: { flexDirection: 'row', alignItems: 'center', maxWidth: '40%' },
   moreImage: { height: getPt(44) },

@@ -1,4 +1,7 @@
 import { useEffect, useRef } from 'react'
+import { EventNames } from '../foundation/bridge/EventNames'
+import type { LoginResult } from '../foundation/types'
+import { deviceEvents } from '../toolkit/events'
 
 /** Loads when the widget is drawn first, and again whenever its page has been refreshed. */
 export function useReload(load: () => unknown, refreshFlag?: number) {
@@ -7,4 +10,17 @@ export function useReload(load: () => unknown, refreshFlag?: number) {
   const flag = refreshFlag ?? latest.current.refreshFlag
   latest.current = { load, refreshFlag: flag }
   useEffect(() => void latest.current.load(), [flag])
+}
+
+/** For what differs from user to user: it also loads when somebody signs in or out. */
+export function useReloadForUser(load: () => unknown, refreshFlag?: number) {
+  const latest = useRef(load)
+  latest.current = load
+  useReload(load, refreshFlag)
+  useEffect(() => {
+    const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
+      if (result !== EventNames.LOGIN_STATE_NO_CHANGE) latest.current()
+    })
+    return () => subscription.remove()
+  }, [])
 }

@@ -1,11 +1,12 @@
 import { type ApplianceName, appliances } from './appliances'
+import { campaignGrounds } from './campaignGrounds'
 import { type Appliance, circle, finishOf, Paint, rect } from './paint'
 import { photo, place } from './photo'
 import { type SceneName, scene, scenes } from './scenes'
 import { signs } from './signs'
 import { type Tone, toneOf } from './tones'
 
-export type Art = ApplianceName | SceneName | keyof typeof signs
+export type Art = ApplianceName | SceneName | keyof typeof signs | keyof typeof campaignGrounds
 
 export interface Order {
   art: string
@@ -117,10 +118,11 @@ function icon(paint: Paint, { art, width, height, finish }: Order, { soft, wall 
   return (art in signs ? '' : circle(width / 2, room / 2, side / 2, ground)) + place(paint, thing, finishOf(finish), at)
 }
 
-export function draw(order: Order) {
+function content(paint: Paint, order: Order) {
   const { art, width, height, words, finish } = order
+  if (art in campaignGrounds)
+    return campaignGrounds[art as keyof typeof campaignGrounds](paint, width, height, escaped(words ?? '').split('|'))
   const tone = toneOf(order.tone ?? 0)
-  const paint = new Paint()
   const appliance = (appliances as Record<string, Appliance>)[art]
   const isBare = !words && !rooms[art]
   const isIcon = isBare && Math.min(width, height) <= ICON
@@ -128,7 +130,13 @@ export function draw(order: Order) {
     isBare && appliance && !isIcon
       ? photo(paint, appliance, finishOf(finish), width, height)
       : (isIcon ? icon : rooms[art] ? room : stage)(paint, order, tone)
-  const letters = words ? lettering(order, tone) : ''
+  return shapes + (words ? lettering(order, tone) : '')
+}
+
+export function draw(order: Order) {
+  const { width, height } = order
+  const paint = new Paint()
+  const shapes = content(paint, order)
   // Whoever stretches a picture stretches this one too, as it would a photograph.
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${paint.defs}${shapes}${letters}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${paint.defs}${shapes}</svg>`
 }

@@ -96,14 +96,17 @@ function offersForProduct({ user, query: { skuId = '', couponType: wanted } }: S
   return succeed(found.map(recordOf), { currentTime: clock.now() })
 }
 
-/** The coupon, held or on offer, with which the purchase costs least. Of two that are as good, the held one. */
+/** The coupon, held or on offer, with which the purchase costs least. Of two that are as good, the held one. Then those to come. */
 function planForProduct({ user, query: { skuId = '', quantity } }: ServiceRequest) {
   const lines = [{ skuId, quantity: Number(quantity) || 1 }]
   const costWith = (...coupons: CouponKind[]) => priceLines(user, lines, { coupons }).paymentPrice
   const [best] = [...heldBy(user), ...receivableBy(user)]
     .filter((coupon) => takesOffThePrice(coupon) && costWith(coupon) < costWith())
     .toSorted((a, b) => costWith(a) - costWith(b))
-  return succeed(best ? [planOf(best)] : [])
+  const coming = kinds.current
+    .filter((kind) => kind.isComing && covers(kind, skuId))
+    .map((kind) => ({ ...planOf(kind), campaignStatus: recommendCouponStatus.NOTSTART, beginTime: clock.now() + DAY }))
+  return succeed([...(best ? [planOf(best)] : []), ...coming])
 }
 
 const planOf = (coupon: Coupon | CouponKind): CouponPlan => ({
@@ -127,7 +130,9 @@ function automaticOffer({ user }: ServiceRequest) {
 
 export const routes: Route[] = [
   serve(portable.GET_COUPON_LIST, ownCoupons),
-  serve(portable.GET_COUPON, (request, cmpnId) => succeed(recordOf(receiveCoupon(signedIn(request), cmpnId)))),
+  serve(portable.GET_COUPON, (request, cmpnId) =>
+    succeed(recordOf(receiveCoupon(signedIn(request), cmpnId)), { desc: '领取成功' })
+  ),
   serve(portable.EXCHANGE_COUPON, (request) => {
     redeemCoupon(signedIn(request), request.query.redeemCode ?? '')
     return succeed()

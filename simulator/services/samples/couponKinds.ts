@@ -25,6 +25,10 @@ export interface CouponKind {
   stock: number
   /** Anyone of its audience may take it from a product's page. */
   isOnOffer?: boolean
+  /** Its campaign has not begun: nobody can receive it, and only a product's plan tells of it. */
+  isComing?: boolean
+  /** It can be received during one hour only: the one that begins so many hours after the world's first. */
+  hour?: number
   redeemCode?: string
   giftSkuId?: number
 }
@@ -85,6 +89,52 @@ export const couponKinds = {
   small: direct(7112, '5.5元无门槛券', 5.5),
   /** Comes with the member card, and can be used on the order that buys the card. */
   withCard: over(7113, '开卡礼满1000减100', 1000, 100, { ...forMembers, days: 30 }),
+  coming: over(7114, '年货节洗护满2000减400', 2000, 400, { skuIds: idsOf(goods.washer), isComing: true }),
   forCoins: direct(7301, '20元无门槛券', 20),
   membersForCoins: over(7302, '会员满500减60', 500, 60, forMembers)
 } satisfies Record<string, CouponKind>
+
+export interface CouponPack {
+  packId: number
+  kinds: CouponKind[]
+  rules: string[]
+}
+
+const usageRules = [
+  '2. 优惠券自领取之日起14天内有效，可在“我的 - 优惠券”中查看。',
+  '3. 每笔订单限用一张商品券，不找零，不兑现；拼团、秒杀商品不可用券。',
+  '4. 订单取消后，未过期的优惠券将退回账户。'
+]
+const packRules = ['1. 每个账号限领一次，券包内的优惠券数量有限，领完即止。', ...usageRules]
+
+const ofTheHour = (hour: number) => [
+  over(7400 + 2 * hour, '整点券 满999可用', 999, 120 + 10 * hour, { hour, stock: 200 }),
+  over(7401 + 2 * hour, '整点券 满299可用', 299, 40, { hour, stock: 500 })
+]
+
+export const couponPacks = {
+  renewal: {
+    packId: 7201,
+    rules: packRules,
+    kinds: [
+      direct(7121, '焕新礼包8.8元券', 8.8),
+      over(7122, '焕新礼包满599减50', 599, 50),
+      over(7123, '焕新礼包满1999减200', 1999, 200),
+      over(7124, '焕新礼包满4999减500', 4999, 500, { stock: 0 })
+    ]
+  },
+  hourly: {
+    packId: 7202,
+    rules: ['1. 每个整点开抢，每场每种限领一张，抢完即止。', ...usageRules],
+    kinds: [0, 1, 2, 3, 4, 5, 6, 7].flatMap(ofTheHour)
+  },
+  care: {
+    packId: 7203,
+    rules: packRules,
+    kinds: [
+      over(7125, '保养礼包满99减15', 99, 15),
+      over(7126, '保养礼包满299减40', 299, 40),
+      kind(7127, couponType.COUPON_DELIVERY_FEE, '耗材运费券', 6, { des: '可抵扣订单运费。' })
+    ]
+  }
+} satisfies Record<string, CouponPack>

@@ -1,5 +1,6 @@
 import { CampaignTypeEnums } from '../../../src/foundation/enums/CampaignTypeEnums'
 import { type Good, goods } from '../samples/goods'
+import { groupOffers, type Offer, seckillOffers } from '../samples/offers'
 import { specialGoods } from '../samples/specialGoods'
 import { clock, DAY, sample } from '../world'
 import { customerOf, type Who } from './customers'
@@ -31,6 +32,8 @@ export interface Campaign {
   preSale?: PreSale
   /** The price of a piece in a group purchase or a seckill. It holds only for a line that names the campaign. */
   price?: number
+  /** The pieces that a group purchase or a seckill has on offer, and how many of them are gone. */
+  quota?: { count: number; sold: number }
 }
 
 export const campaignIds = { newcomer: 5001, supplies: 5101, smallAppliances: 5102, rebate: 5201 }
@@ -52,8 +55,14 @@ const preSale = (campaignId: number, good: Good, firstDay: number, deposit: numb
   }
 })
 
+const offer = (type: string, name: string, { campaignId, good, price, hours, count, sold }: Offer): Campaign => ({
+  ...campaign(campaignId, type, name, [good], [hours[0] / 24, hours[1] / 24]),
+  price,
+  quota: { count, sold }
+})
+
 function samples(): Campaign[] {
-  const { NEW_USER, FULL_FOLD, FULL_RETURN } = CampaignTypeEnums
+  const { NEW_USER, FULL_FOLD, FULL_RETURN, SUPER_GROUPON, SECKILL } = CampaignTypeEnums
   const forNewcomers = allSkus().filter(({ newcomerPrice }) => newcomerPrice)
   const supplies = [goods.detergent, goods.brushes, specialGoods.descaler]
   const small = [goods.microwave, goods.blender, goods.airFryer]
@@ -79,7 +88,9 @@ function samples(): Campaign[] {
     preSale(5302, specialGoods.preSaleDeposit, -2, 200, 600),
     preSale(5303, specialGoods.preSaleWaiting, -5, 100, 300),
     preSale(5304, specialGoods.preSaleBalance, -7, 100, 300),
-    preSale(5305, specialGoods.preSaleOver, -12, 50, 150)
+    preSale(5305, specialGoods.preSaleOver, -12, 50, 150),
+    ...Object.values(groupOffers).map((one) => offer(SUPER_GROUPON, '拼团', one)),
+    ...Object.values(seckillOffers).map((one) => offer(SECKILL, '限时秒杀', one))
   ]
 }
 

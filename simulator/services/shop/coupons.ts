@@ -1,7 +1,7 @@
 import { couponStatus, couponUserIdentity } from '../../../src/foundation/enums/CouponEnums'
 import { people } from '../../people'
 import { Refusal } from '../route'
-import { type CouponKind, couponKinds } from '../samples/couponKinds'
+import { type CouponKind, couponKinds, couponPacks } from '../samples/couponKinds'
 import { clock, DAY, HOUR, sample, whenTimePasses } from '../world'
 import { customerOf, isMember, perCustomer, shoppers, type Who } from './customers'
 import type { Id } from './goods'
@@ -18,7 +18,9 @@ export interface Coupon extends CouponKind {
 }
 
 /** The kinds of this world, whose stock changes. */
-export const kinds = sample((): CouponKind[] => structuredClone(Object.values(couponKinds)))
+export const kinds = sample((): CouponKind[] =>
+  structuredClone([...Object.values(couponKinds), ...Object.values(couponPacks).flatMap((pack) => pack.kinds)])
+)
 
 export function kindOf(cmpnId: Id) {
   const kind = kinds.current.find((one) => one.cmpnId === Number(cmpnId))
@@ -85,6 +87,13 @@ export function grantCoupon(who: Who, cmpnId: Id) {
   return coupon
 }
 
+/** When a coupon of the hour can be received. */
+export function hourOf({ hour }: CouponKind) {
+  if (hour === undefined) return undefined
+  const from = (Math.floor(clock.fromStart(0) / HOUR) + hour) * HOUR
+  return { from, until: from + HOUR }
+}
+
 const ALREADY_HELD = 915
 const NONE_LEFT = 1203
 
@@ -95,6 +104,9 @@ export function receiveCoupon(who: Who, cmpnId: Id) {
   if (problem) throw new Refusal(problem)
   if (unusedCouponsOf(who).some((held) => held.cmpnId === kind.cmpnId))
     throw new Refusal('您已领取过该优惠券', ALREADY_HELD)
+  const { from = 0, until = Infinity } = hourOf(kind) ?? {}
+  if (clock.now() < from) throw new Refusal('本场还未开始，请稍后再来')
+  if (clock.now() >= until) throw new Refusal('本场已结束')
   if (kind.stock < 1) throw new Refusal('优惠券已抢光', NONE_LEFT)
   kind.stock -= 1
   return grantCoupon(who, cmpnId)

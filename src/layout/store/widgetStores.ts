@@ -9,9 +9,24 @@ export interface CouponUnlimitedStore {
   remove(): void
 }
 
+/** When a record arrived or the app last came back to the front, on the device's clock and on the server's. */
+export interface Stamped {
+  localTimestamp: number
+  serverTimestamp?: number
+}
+
+export interface GroupPurchaseItemStatus extends Stamped {
+  campaignId: number
+  beginTime?: number
+  endTime?: number
+  /** Pieces bought so far. */
+  joinedCounts?: number
+  userTagTips?: string
+}
+
 /** Loads how far every group purchase of a page is. */
 export interface GroupPurchaseItemStore {
-  readonly groupPurchaseItems: ReadonlyMap<number, unknown>
+  readonly groupPurchaseItems: ReadonlyMap<number, GroupPurchaseItemStatus>
   /** Forgets the campaigns it had. */
   setCampaignIds(ids: number[]): void
   concatCampaignIds(ids: number[]): void
@@ -20,6 +35,7 @@ export interface GroupPurchaseItemStore {
 
 /** Loads how many coupons are left to exchange coins for. */
 export interface LanCoinExchangeListStore {
+  readonly couponDefRemainCount: ReadonlyMap<string, { remains: number }>
   fetchCouponDefInfo(ids: (number | string)[]): unknown
 }
 

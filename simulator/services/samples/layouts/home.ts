@@ -3,6 +3,7 @@ import type { Art } from '../../drawings/picture'
 import { drawing } from '../drawing'
 import { goods } from '../goods'
 import { group, item, layout, product, toAction, toLayout, toProduct, widget } from '../layoutRecords'
+import { coupons, groupStrip, seckillVenue } from '../widgets/campaigns'
 import { brands, entries, pictureBlock } from '../widgets/pictures'
 import { activities, focus, memberGoods, ranking } from '../widgets/products'
 import { feeds } from './homeFeeds'
@@ -112,9 +113,12 @@ export default layout({
     entries,
     offers,
     bargains,
+    seckillVenue,
     activities,
+    coupons,
     pictureBlock,
     ranking,
+    groupStrip,
     stories,
     focus,
     newcomers,

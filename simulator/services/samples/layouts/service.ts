@@ -3,6 +3,7 @@ import type { Art } from '../../drawings/picture'
 import { drawing } from '../drawing'
 import { goods } from '../goods'
 import { group, item, layout, product, toAction, toLayout, toProduct, widget } from '../layoutRecords'
+import { carePack, neighbourGroups } from '../widgets/campaigns'
 import { video } from '../widgets/media'
 import { memberCard } from '../widgets/membership'
 
@@ -120,5 +121,19 @@ export default layout({
   layoutId: 1002,
   tabType: '2',
   tabName: '澜朵服务',
-  widgets: [services, visits, memberCard, booking, supplies, seasonal, video, care, upgrades, tips, guides]
+  widgets: [
+    services,
+    visits,
+    memberCard,
+    booking,
+    carePack,
+    supplies,
+    seasonal,
+    neighbourGroups,
+    video,
+    care,
+    upgrades,
+    tips,
+    guides
+  ]
 })

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react'
+import { useState } from 'react'
+import { getPt } from '../../foundation/theme/Theme'
+import { BaseImage } from '../../kit/images/BaseImage'
+import type { RendererProps } from '../../layout/container/renderer'
+import { loginStore } from '../../shell/login/loginStore'
+import { StyleSheet, View } from '../../toolkit'
+import { PressArea } from '../PressArea'
+import { useReloadForUser } from '../useReload'
+import { type CouponWidgetItem, WidgetCouponStore } from './WidgetCouponStore'
+
+/** By the number of coupons. Of more than three only the first shows. */
+const widths: Record<number, number> = { 2: 350, 3: 230 }
+
+/** A line of coupon pictures. A press claims the coupon, or opens its link once it is held. */
+export const CouponWidget = observer(function CouponWidget(props: Partial<RendererProps<'COUPON'>>) {
+  const { itemList = [], couponIdList = [], isCompact, onItemPress } = props
+  const [store] = useState(() => new WidgetCouponStore())
+  useReloadForUser(() => store.getCouponDetails(itemList, couponIdList), props.refreshFlag)
+  const { dataList } = store
+  if (!dataList.length) return null
+
+  const onReceived = async (item: CouponWidgetItem, index: number) => {
+    if (!(await loginStore.checkLogin({ autoPull: true }))?.isLogin) return
+    if (item.hasReceived) onItemPress?.(index, item)
+    else await store.earnCoupon(item.couponId)
+  }
+  const width = getPt(isCompact ? 750 / dataList.length : (widths[dataList.length] ?? 710))
+  return (
+    <View style={[styles.line, !isCompact && [styles.rounded, styles.apart]]}>
+      {dataList.map((item, index) => (
+        <PressArea
+          key={item.key}
+          accessibilityLabel={item.hasReceived ? '使用优惠券' : '领取优惠券'}
+          onPress={() => onReceived(item, index)}
+        >
+          <BaseImage
+            source={item.hasReceived ? item.afterImg : item.beforeImg}
+            style={[{ width }, !isCompact && styles.rounded]}
+          />
+        </PressArea>
+      ))}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', overflow: 'hidden' },
+  rounded: { borderRadius: getPt(12) },
+  apart: { marginTop: getPt(10) }
+})

@@ -1,0 +1,19 @@
+import type { GroupPurchaseItemStatus } from '../../layout/store/widgetStores'
+
+export type GroupPurchaseItemState = 'NOT_STARTED' | 'BEGIN' | 'END'
+
+/** Judged by the time of the record's stamp: a countdown that ends doesn't change it. */
+export function groupStateOf(status?: GroupPurchaseItemStatus): GroupPurchaseItemState {
+  if (!status?.beginTime || !status.endTime || status.localTimestamp <= status.beginTime) return 'NOT_STARTED'
+  return status.localTimestamp < status.endTime ? 'BEGIN' : 'END'
+}
+
+const TEN_THOUSAND = 10_000
+
+/** "3人团·已拼120件" */
+export function groupInfoText(stamp: string, status?: GroupPurchaseItemStatus) {
+  const joined = status?.joinedCounts ?? 0
+  const count = joined < TEN_THOUSAND ? joined : `${Math.trunc(joined / TEN_THOUSAND)}万+`
+  const progress = groupStateOf(status) === 'NOT_STARTED' ? '即将开团' : joined > 0 && `已拼${count}件`
+  return [stamp, progress].filter(Boolean).join('·')
+}

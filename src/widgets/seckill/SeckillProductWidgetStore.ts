@@ -1,0 +1,57 @@
+import { observableRef, runInAction } from 'mobx'
+import { injected } from '../../foundation/inject/points'
+import { type Outcome, readOutcome } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { latestGuard } from '../../foundation/stores/latest'
+import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { type SeckillModuleProduct, type SeckillProductItem, WidgetHandlerSecKill } from './WidgetHandlerSecKill'
+
+declare global {
+  interface PortableApiResults {
+    SECKILL_PRODUCT_BY_IDS: SeckillModuleProduct[] | null
+    SECKILL_VENUES_LIST: { clusterId?: number }[] | null
+    SECKILL_VENUES_PRODUCT_LIST: SeckillModuleProduct[] | null
+  }
+}
+
+export class SeckillProductWidgetStore extends PortableBaseStore {
+  @observableRef accessor dataList: SeckillProductItem[] = []
+  private readonly begin = latestGuard()
+
+  /** Without campaigns, the products of the current venue. A request that fails on its way calls nobody. */
+  async fetchData(campaignIds: string[] | undefined, onResult: (records?: SeckillProductItem[]) => void) {
+    const isLatest = this.begin()
+    try {
+      const products = await (campaignIds?.length ? this.fetchDataByIds(campaignIds) : this.fetchDataByVenues())
+      if (!isLatest()) return
+      const records = WidgetHandlerSecKill.handleSeckillProductData(products)
+      runInAction(() => {
+        this.dataList = records ?? []
+      })
+      onResult(records)
+    } catch (error) {
+      this._handleError(error)
+    }
+  }
+
+  private async fetchDataByIds(campaignIds: string[]) {
+    const queryString = { campaignIds: campaignIds.join(',') }
+    const reply = await injected.http.fetch({ url: PortableApiCatalog.SECKILL_PRODUCT_BY_IDS, queryString })
+    return this._filterData(readOutcome(reply))
+  }
+
+  private async fetchDataByVenues() {
+    const venues = await injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_LIST })
+    const clusterId = this._filterData(readOutcome(venues))?.[0]?.clusterId
+    if (!clusterId) return undefined
+    const queryString = { clusterId }
+    const reply = await injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_PRODUCT_LIST, queryString })
+    return this._filterData(readOutcome(reply))
+  }
+
+  private _filterData<Envelope>({ kind, desc, result }: Outcome<Envelope>) {
+    if (kind === 'noReply') injected.hint.toast('服务器出错, 请稍后再试~')
+    if (kind === 'refusal' && desc) injected.hint.toast(desc)
+    return result
+  }
+}
