@@ -5,8 +5,9 @@ import { serve, succeed } from '../simulator/services/route'
 import { goods } from '../simulator/services/samples/goods'
 import { specialGoods } from '../simulator/services/samples/specialGoods'
 import { campaignIds } from '../simulator/services/shop/campaigns'
-import { cartOf, changeCartLine, piecesInCart, removeFromCart } from '../simulator/services/shop/cart'
+import { addToCart, cartOf, changeCartLine, piecesInCart, removeFromCart } from '../simulator/services/shop/cart'
 import { shoppers } from '../simulator/services/shop/customers'
+import { skuOf } from '../simulator/services/shop/goods'
 import { drag } from './drag'
 import { openPhone, openScene, world } from './phone'
 
@@ -117,4 +118,21 @@ test('an open line closes at a press and in edit mode, and the home page’s ico
   await expect.poll(() => piecesInCart(regular)).toBe(27)
   await page.getByRole('button', { name: '首页' }).click()
   await page.locator('[data-view="RodizEdez_Home"]').getByLabel('购物车').getByText('27').waitFor()
+})
+
+test('a long cart goes back to its top, and a pull there fetches what was changed elsewhere', async () => {
+  for (const { skuId } of Object.values(goods).slice(0, 16)) if (skuOf(skuId).stock) addToCart(regular, skuId)
+  const page = await openScene('ShoppingCartPage', { userId: regular.userId })
+  const provider = box(page, '澜朵自营')
+  await provider.hover()
+  const restsAt = await provider.boundingBox()
+  const isAtRest = () => expect.poll(() => provider.boundingBox(), { timeout: 15_000 }).toEqual(restsAt)
+  await text(page, '全程无忧服务').scrollIntoViewIfNeeded()
+  await page.getByLabel('回到顶部').tap()
+  await isAtRest()
+
+  removeFromCart(regular, [heater.skuId])
+  await drag(page, { x: 180, y: 250 }, { y: 300 })
+  await box(page, heater.name).waitFor({ state: 'detached' })
+  await isAtRest()
 })

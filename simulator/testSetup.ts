@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, vi } from 'vitest'
 import './keepConsole'
 import { describeDevice } from '../src/toolkit/device'
 import { NativeModules } from '../src/toolkit/hostModules'
+import { hearComplaints, unexpectedComplaints } from './complaints'
 
 // A test runs on an Android phone of 375 × 812 whose host says nothing more, unless it sets up another before it
 // loads what it tests.
@@ -15,17 +16,11 @@ Object.assign(NativeModules, {
   DEZoduROR: { viewWillAppear: 'viewWillAppear', viewWillDisAppear: 'viewWillDisAppear' }
 })
 
-const complaints: unknown[][] = []
-
-beforeEach(() => {
-  complaints.length = 0
-  for (const level of ['error', 'warn'] as const)
-    vi.spyOn(console, level).mockImplementation((...said) => complaints.push(said))
-})
+beforeEach(hearComplaints)
 
 afterEach(async () => {
   cleanup()
   // Code that is fetched at its first use would otherwise arrive when the test's window is gone.
   await vi.dynamicImportSettled()
-  expect(complaints, 'a test logs no errors and no warnings').toEqual([])
+  expect(unexpectedComplaints(), 'a test logs no errors and no warnings').toEqual([])
 })

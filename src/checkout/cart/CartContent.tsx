@@ -21,19 +21,18 @@ interface CartContentProps {
 }
 
 function NoCart({ onRetry }: Pick<CartContentProps, 'onRetry'>) {
-  const img = emptyCart
   return (
     <InvalidLayout
       status={loginStore.isLogin ? statusType.SEARCH_NO_DATA : statusType.EMPTY}
       contentConf={{
         empty: () => ({
-          img,
+          img: emptyCart,
           desc: '需要登录才能使用购物车哦',
           btnDesc: '去登录',
           onBtnPress: () => NativeInterface.goToLoginPage()
         }),
         searchNoData: () => ({
-          img,
+          img: emptyCart,
           desc: '购物车空空如也，赶紧去逛逛吧',
           btnDesc: '去逛逛',
           onBtnPress: () => NativeInterface.backToShopHome()

@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { allowWarning } from '../../../simulator/complaints'
 import { CartUtil, GROUPED } from './CartUtil'
 import type { CartCampaignInfo, CartItem, CartProviderInfo, CartSkuInfo } from './cartReply'
 import type { CartEvent } from './model/cartEvents'
@@ -45,7 +46,7 @@ function groupOf(...lines: CartItem[]) {
 
 beforeEach(() => {
   CartUtil.setPlatform(CartUtil.platform.APP)
-  vi.spyOn(console, 'warn').mockReturnValue()
+  allowWarning(/^没有这个活动类型 => (1901|1802)$/)
 })
 
 describe('the view model', () => {

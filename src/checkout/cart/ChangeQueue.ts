@@ -13,11 +13,20 @@ export class ChangeQueue {
   /** Of the changes that wait with the same `subject` only the newest is sent. */
   add(change: Change, subject?: string) {
     if (subject) this.newest.set(subject, change)
-    const outcome = this.last.then(() => (subject && this.newest.get(subject) !== change ? true : change()))
+    const outcome: Promise<boolean> = this.last.then(() => {
+      if (!this.open.has(outcome)) return false
+      return subject && this.newest.get(subject) !== change ? true : change()
+    })
     const close = () => this.open.delete(outcome)
     this.open.add(outcome)
     this.last = outcome.then(close, close)
     return outcome
+  }
+
+  /** What still waits is never sent, and later changes don't wait for the one that is under way. */
+  abandon() {
+    this.open.clear()
+    this.last = Promise.resolve()
   }
 
   /** Waits until nothing is under way, and answers whether all that was has been accepted. */

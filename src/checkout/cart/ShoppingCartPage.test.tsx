@@ -1,18 +1,25 @@
-import { fireEvent, screen } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { createRef } from 'react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { allowWarning } from '../../../simulator/complaints'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
+import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { campaignIds } from '../../../simulator/services/shop/campaigns'
 import { addToCart, cartOf, changeCartLine } from '../../../simulator/services/shop/cart'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { loginStore } from '../../shell/login/loginStore'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import ShoppingCartScene from './ShoppingCartPage'
 import { ShoppingCartStore } from './ShoppingCartStore'
 
 const { member, regular, newcomer } = shoppers
 
-// Refusals are logged, and so is every campaign that forms no sub-group.
-beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue())
+// A rebate forms no sub-group, and the model says so.
+beforeEach(() => allowWarning(/^没有这个活动类型 => 1901$/))
+const allowFailures = () => allowWarning(/^BaseStoreError$/)
 
 const asked = (endpoint: Parameters<typeof world.requests>[0], count: number) =>
   vi.waitFor(() => expect(world.requests(endpoint)).toHaveLength(count))
@@ -51,11 +58,33 @@ test('in a tab the cart loads once, and again only when the user changes', async
   expect(screen.queryByText(goods.fridge.name)).toBeNull()
 })
 
+test('inside another page it has no way back, reports its place, and settles', async () => {
+  const { reports, press, opened } = await startShop({ user: regular.userId })
+  const cart = createRef<InstanceType<typeof ShoppingCartScene>>()
+  const place = { categoryNew: 'shoppingcart', index: 3, identifier: NativeInterface.getIdentifier() }
+  const { container } = render(<ShoppingCartScene ref={cart} hideBackIcon {...place} />)
+  await screen.findByText('1218.9')
+  expect(container.querySelector('[aria-label="返回"]')).toBeNull()
+
+  act(() => cart.current?.onTabRouterHide())
+  act(() => cart.current?.onTabRouterShow())
+  await asked(api.GET_CART_DETAIL, 2)
+  expect(reports.filter(({ category }) => category.endsWith('-shoppingcart'))).toMatchObject([
+    { category: 'hide-tovramall-shoppingcart', value: { index: 3 } },
+    { category: 'show-tovramall-shoppingcart', value: { index: 3 } }
+  ])
+  fireEvent.click(screen.getByLabelText('澜朵生活馆'))
+  await press('去结算')
+  await opened('GroupPurchaseOrderPreview')
+})
+
 test.each(['accepted', 'refused'])('a correction of campaigns that is %s leaves a full cart', async (outcome) => {
   await renderScene('ShoppingCartPage', {
     prepare: () => {
       changeCartLine(member, goods.washer.skuId, { campaignId: 1 })
-      if (outcome === 'refused') world.refuse(api.SET_CAMPAIGNS)
+      if (outcome === 'accepted') return
+      allowFailures()
+      world.refuse(api.SET_CAMPAIGNS)
     }
   })
   const box = await screen.findByLabelText(goods.washer.name)
@@ -66,6 +95,7 @@ test.each(['accepted', 'refused'])('a correction of campaigns that is %s leaves 
 })
 
 test('the field shows what would be bought: after a refusal, a failed selection, too much and too little', async () => {
+  allowFailures()
   await renderScene('ShoppingCartPage', { user: regular.userId })
   world.refuse(api.SET_CART_ITEM_QUANTITY, { once: true })
   await type('5')
@@ -138,4 +168,50 @@ test('a late cart brings back neither a deleted line nor a user who has gone', a
   release()
   await late
   expect([store.cartListObj, store.total.paymentPrice]).toEqual([null, 0])
+})
+
+test('what one user had begun reaches neither the next one’s cart nor their screen', async () => {
+  const store = await loadedStore()
+  const releaseCart = world.hang(api.GET_CART_DETAIL)
+  const releaseChange = world.hang(api.SET_CART_ITEM_QUANTITY)
+  const begun = [store.getCart(), store.setProductQuantity(goods.heater.skuId, 2), store.removeItem(goods.heater.skuId)]
+  await asked(api.SET_CART_ITEM_QUANTITY, 1)
+  store.clear()
+  releaseCart()
+  releaseChange()
+  await Promise.all(begun)
+  expect([world.requests(api.SET_CART_ITEM_SELECTION), world.requests(api.DELETE_CART_ITEM)]).toEqual([[], []])
+  // Else the next one would read that their cart is empty.
+  expect([store.isInit, store.isLoading]).toEqual([false, false])
+})
+
+describe.each([
+  ['a line', goods.heater.name, 'DetailsPage', 102016, { skuId: goods.heater.skuId }],
+  ['pre-sale goods', '去看看', 'DetailsPage', 102016, { skuId: specialGoods.preSaleDeposit.skuId }],
+  ['a provider', '去凑单', 'NewCategoryPage', 100007, {}],
+  ['a campaign', '再逛逛', 'BargainByQuantityListPage', 106000, { campaignId: campaignIds.supplies }],
+  ['the offer of membership', '了解会员', 'PlusMemberCenterPage', 113000, {}]
+])('the link of %s', (_of, text, scene, actionID, params) => {
+  const user = regular.userId
+  const prepare = () => {
+    addToCart(regular, specialGoods.descaler.skuId)
+    addToCart(regular, specialGoods.preSaleDeposit.skuId)
+  }
+
+  test('opens its screen', async () => {
+    const { press } = await renderScene('ShoppingCartPage', { user, prepare })
+    const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
+    await press(text)
+    await vi.waitFor(() => expect(open).toHaveBeenCalledOnce())
+    const [opened, given = {}] = open.mock.calls[0] ?? []
+    expect([opened, given]).toMatchObject([scene, params])
+  })
+
+  test('asks the host for a view, in a tab', async () => {
+    const { host, press } = await renderScene('ShoppingCartPage', { user, prepare, tab: 'RodizEdez_ShoppingCart' })
+    const open = vi.spyOn(host.views, 'open').mockReturnValue()
+    await press(text)
+    await vi.waitFor(() => expect(open).toHaveBeenCalledOnce())
+    expect(JSON.parse(open.mock.calls[0]?.[0] ?? '')).toEqual({ actionID, ...params })
+  })
 })

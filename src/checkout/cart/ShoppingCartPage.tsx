@@ -87,7 +87,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   }
 
   override onTabRouterShow() {
-    statisticsReporter.setCurrentPage(this.props.categoryNew)
+    if (this.props.categoryNew) statisticsReporter.setCurrentPage(this.props.categoryNew)
     super.onTabRouterShow()
   }
 
@@ -198,7 +198,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
       <NavigationBar
         title="购物车"
         noLine
-        loading={this.store.isLoading}
+        loading={this.store.isLoading || this.settle.isRunning}
         needLeftButton={this.isPureRN && !this.props.hideBackIcon}
         rightButton={this.store.hasValidItem && editButton}
         style={styles.titleBar}

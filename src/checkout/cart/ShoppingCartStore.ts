@@ -26,6 +26,8 @@ export class ShoppingCartStore extends BaseStore {
   @observable accessor isInit = false
   @observable private accessor loads = 0
 
+  /** Counts the users who have gone. What was begun under another number is none of this user's business. */
+  private departures = 0
   private readonly changes = new ChangeQueue()
   private acceptedChanges = 0
   private readonly carts = new ReplyOrder()
@@ -63,8 +65,10 @@ export class ShoppingCartStore extends BaseStore {
 
   /** A failure leaves the cart that is drawn. */
   async getCart() {
+    const { departures } = this
     runInAction(() => this.loads++)
     await this.load()
+    if (departures !== this.departures) return
     runInAction(() => {
       this.loads--
       // While another load runs, a failed or dropped one must not make the cart look empty.
@@ -72,9 +76,12 @@ export class ShoppingCartStore extends BaseStore {
     })
   }
 
-  /** The user has gone: what was theirs goes too, also the replies that are still on their way. */
+  /** The user has gone: what was theirs goes too, also changes that wait and replies that are on their way. */
   @actionBound clear() {
+    this.departures++
+    this.changes.abandon()
     this.carts.dropAll()
+    this.loads = 0
     this.isInit = false
     this.cartListObj = null
     CartUtil.initData({})
@@ -181,7 +188,9 @@ export class ShoppingCartStore extends BaseStore {
   }
 
   private async send(request: Promise<ServerReply>) {
+    const { departures } = this
     const { ok, error } = await outcomeOf(request)
+    if (departures !== this.departures) return false
     if (ok) {
       this.acceptedChanges++
       this._cleanError()

@@ -1,8 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
+import { allowWarning } from '../../../simulator/complaints'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { grantMembership, shoppers } from '../../../simulator/services/shop/customers'
 import { PlusMemberType } from '../../foundation/enums/IdentityEnums'
+import { loginStore } from '../../shell/login/loginStore'
 import { NewPlusMemberHandler } from './NewPlusMemberHandler'
 import { newPlusMemberStore as store } from './newPlusMemberStore'
 
@@ -23,8 +25,20 @@ test('configuration and package are fetched when the identity has changed, and o
   expect([store.isMember, fetches()]).toEqual([true, 2])
 })
 
+test.each([
+  ['the next user', shoppers.regular.userId],
+  ['a visitor', '']
+])('%s sees nothing of a member’s card, even before any query', async (_who, userId) => {
+  const { host } = await startShop()
+  await store.queryUserInfoStatus()
+  expect([store.isMember, store.userPlusStatus]).toEqual([true, YEAR_CARD_PLUS_MEMBER])
+  host.signIn(userId)
+  await loginStore.checkLogin()
+  expect([store.isMember, store.userPlusStatus, store.userPlusDetail]).toEqual([false, PLUS_COMMON, {}])
+})
+
 test('a query that fails still ends, and leaves what was known', async () => {
-  vi.spyOn(console, 'warn').mockReturnValue()
+  allowWarning(/^BaseStoreError$/)
   await startShop()
   const known = await store.fetchPackage()
   world.refuse(api.GET_PLUS_MEMBER_CONF, { desc: '维护中' })

@@ -1,4 +1,4 @@
-import { observable, observableRef, runInAction } from 'mobx'
+import { observableRef, runInAction } from 'mobx'
 import { IdentityTypes, PlusMemberType } from '../../foundation/enums/IdentityEnums'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
@@ -35,7 +35,16 @@ interface StatusQuery {
   refreshLinks?: boolean
 }
 
+/** What the last query found, and about whom. */
+interface Standing {
+  userCode?: string
+  identity: number
+  status: number
+  detail: Partial<PlusMemberDetail>
+}
+
 const { PLUS_COMMON } = PlusMemberType
+const UNKNOWN: Standing = { identity: IdentityTypes.VISITOR, status: PLUS_COMMON, detail: {} }
 const handler = new NewPlusMemberHandler()
 
 /**
@@ -43,16 +52,31 @@ const handler = new NewPlusMemberHandler()
  * failure. Configuration and package stay until newer ones come, also past a sign-out.
  */
 class NewPlusMemberStore extends BaseStore {
-  /** One of IdentityTypes, as it was at the last change. */
-  @observable accessor userStatus: number = IdentityTypes.VISITOR
-  /** One of PlusMemberType. */
-  @observable accessor userPlusStatus: number = PLUS_COMMON
-  @observableRef accessor userPlusDetail: Partial<PlusMemberDetail> = {}
   @observableRef accessor config: PlusMemberConfig = {}
   @observableRef accessor plusPackage: PlusPackage | undefined
+  @observableRef private accessor found = UNKNOWN
 
   /** JSON text of the identity at the last query. */
   private lastIdentity?: string
+
+  /** One user's card and coins never show to the next. Nothing listens for that, so the store may be loaded late. */
+  private get standing() {
+    return this.found.userCode === loginStore.userInfo?.userCode ? this.found : UNKNOWN
+  }
+
+  /** One of IdentityTypes, as it was at the last change. */
+  get userStatus() {
+    return this.standing.identity
+  }
+
+  /** One of PlusMemberType. */
+  get userPlusStatus() {
+    return this.standing.status
+  }
+
+  get userPlusDetail() {
+    return this.standing.detail
+  }
 
   get isMember() {
     return identityStore.isPlusMember
@@ -104,12 +128,8 @@ class NewPlusMemberStore extends BaseStore {
 
   /** A visitor doesn't wait for configuration and package. */
   private queryVisitor(force: boolean, refreshLinks: boolean): MemberStatus {
-    if (this.noteIdentity() || force) {
-      runInAction(() => {
-        this.userPlusStatus = PLUS_COMMON
-      })
-      if (refreshLinks) this.refreshLinks()
-    }
+    const hasChanged = this.noteIdentity() || force
+    if (hasChanged && refreshLinks) this.refreshLinks()
     return { status: PLUS_COMMON }
   }
 
@@ -126,9 +146,12 @@ class NewPlusMemberStore extends BaseStore {
     })
     if (hasChanged) {
       runInAction(() => {
-        this.userPlusStatus = isPlusMember ? memberStatus : PLUS_COMMON
-        this.userPlusDetail = { ...cardDetail }
-        this.userStatus = identityStore.plusMemberType
+        this.found = {
+          userCode: loginStore.userInfo?.userCode,
+          identity: identityStore.plusMemberType,
+          status: isPlusMember ? memberStatus : PLUS_COMMON,
+          detail: { ...cardDetail }
+        }
       })
       if (refreshLinks) await this.refreshLinks()
     }
@@ -138,7 +161,8 @@ class NewPlusMemberStore extends BaseStore {
   /** Answers whether it differs from that of the last query. */
   private noteIdentity() {
     const before = this.lastIdentity
-    this.lastIdentity = JSON.stringify([identityStore.plusMemberType, identityStore.plusMemberInfo])
+    const { plusMemberType, plusMemberInfo } = identityStore
+    this.lastIdentity = JSON.stringify([loginStore.userInfo?.userCode, plusMemberType, plusMemberInfo])
     return this.lastIdentity !== before
   }
 
