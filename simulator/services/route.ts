@@ -9,7 +9,7 @@ export interface ServiceRequest {
   /** Path without base address and query. */
   path: string
   query: Record<string, string>
-  /** Keys that were sent more than once. */
+  /** All values of each key, for one that is sent more than once. */
   queryLists: Record<string, string[]>
   headers: Record<string, string>
   // biome-ignore lint/suspicious/noExplicitAny: each service reads its own body
@@ -121,8 +121,8 @@ export function signedIn({ user }: Pick<ServiceRequest, 'user'>) {
 }
 
 /** The ids under a key of the query, be they joined with commas or sent one by one. */
-export const idsIn = ({ query, queryLists }: ServiceRequest, key: string) =>
-  queryLists[key] ?? query[key]?.split(',').filter(Boolean) ?? []
+export const idsIn = ({ queryLists }: ServiceRequest, key: string) =>
+  (queryLists[key] ?? []).flatMap((ids) => ids.split(',')).filter(Boolean)
 
 /** A drawing as an address that a reply can carry. */
 export const pictureAddress = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`

@@ -58,17 +58,20 @@ const expected: Partial<Record<keyof typeof widgetTypeConfig, object>> = {
   GROUP_PURCHASE: {
     displayStyle: '2',
     widgetTitle: '拼团更划算',
-    itemList: [{ price: 369, priceDesc: '拼团价', stamp: '3人团' }, {}, {}]
+    itemList: [{ price: 259, priceDesc: '拼团价', stamp: '2人团' }, {}, {}, {}]
   },
-  SEC_KILL: { itemList: ['6201', '6202'], contentObj: { 6202: { name: goods.heater.name, moduleName: '整点秒杀' } } },
+  SEC_KILL: {
+    itemList: ['6201', '6202', '6203'],
+    contentObj: { 6202: { name: goods.projector.name, moduleName: '整点秒杀' } }
+  },
   SECKILL_PRODUCT: {
-    campaignIds: ['6201', '6202', '6203'],
-    contrastType: '1',
+    campaignIds: ['6204', '6205', '6206'],
+    contrastType: '2',
     moreDesc: '更多秒杀',
     canMorePress: true
   },
   COUPON: { couponIdList: [7101, 7102], itemList: [{ hasReceived: false }, {}] },
-  COUPON_PACK: { couponPackType: 1, couponPackId: 7201, itemList: [{ couponId: 7101 }, { couponId: 7103 }] },
+  COUPON_PACK: { couponPackType: 1, couponPackId: 7201, itemList: [{ couponId: 7121 }, { couponId: 7122 }, {}, {}] },
   COUPON_UNLIMITED: { couponType: 1, itemList: [{ price: 499 }, { price: 299 }] },
   COUPON_TIMING: { couponPackId: 7202 },
   COUNT_DOWN: { canItemPress: false, canMorePress: true, textColor: '#FFFFFF', boxDefaultHeight: 100, isCompact: true },
