@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, onTestFinished, vi } from 'vitest'
 import { EventNames } from '../src/foundation/bridge/EventNames'
 import { NativeInterface } from '../src/foundation/bridge/NativeInterface'
+import { storageUtil } from '../src/foundation/storage/storageUtil'
 import { loginStore } from '../src/shell/login/loginStore'
 import { NavigationHelper } from '../src/shell/router/NavigationHelper'
 import type { SceneParams } from '../src/shell/router/sceneParams'
@@ -74,7 +75,8 @@ async function closeShop(host: Host) {
   NavigationHelper.router = undefined
   host.change({ userId: '' })
   await loginStore.checkLogin()
-  await keyValueStore.clear()
+  // Through the shop's own storage, which also keeps in memory what it has read.
+  await Promise.all((await keyValueStore.keys()).map((key) => storageUtil.remove(key)))
   expect(world.unanswered(), 'every request is answered').toEqual([])
 }
 

@@ -23,6 +23,8 @@ export interface PayPopupProps extends PayHandOff, Omit<CashierReply, 'paymentPr
   paymentPrice: number | string
   /** Runs once the popup has closed. */
   giveUpToPay?: () => void
+  /** Runs at once. The popup leads on by itself. */
+  onPaid?: () => void
 }
 
 /** The sheet in which an order that exists already is paid. It stays until that is done or the shopper gives up. */
@@ -60,6 +62,7 @@ export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> 
     if (!outcome || outcome.kind === 'unreadable') return
     if (outcome.kind !== 'paid') return Toast.show(reasonOf(outcome, isGroup) ?? '')
     this.hide()
+    this.props.onPaid?.()
     finishHostPayment({ orderCode, busiCode: outcome.busiCode, isGroup, instanceId })
   }
 

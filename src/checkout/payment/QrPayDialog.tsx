@@ -20,6 +20,8 @@ export interface QrPayInfo extends Pick<PayHandOff, 'orderCode' | 'orderType'> {
 interface QrPayDialogProps extends Pick<PayHandOff, 'instanceId'> {
   /** The shopper gave up. The back key closes the dialog without it. */
   onCancel?: () => void
+  /** Runs at once. The dialog leads on by itself. */
+  onPaid?: () => void
 }
 
 /** The refrigerator has no payment app: it shows a code that the shopper scans with a phone. */
@@ -58,6 +60,7 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
     const { orderCode = '', orderType } = this.state.info ?? {}
     const order = { orderCode, busiCode, isGroup: isGroupPayment({ orderType }), instanceId: this.props.instanceId }
     this.hide()
+    this.props.onPaid?.()
     if (order.isGroup) openPaidOrderSoon(order)
     else openPaidOrder(order)
   }

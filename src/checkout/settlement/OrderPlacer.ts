@@ -64,6 +64,10 @@ export class OrderPlacer {
     return this.placed.size > 0
   }
 
+  hasPlaced(wish: OrderWish) {
+    return this.placed.has(JSON.stringify(wish))
+  }
+
   async place(wish: OrderWish, onCreated?: (order: CreateOrderReply) => void): Promise<Placement> {
     const key = JSON.stringify(wish)
     const known = this.placed.get(key)

@@ -55,12 +55,12 @@ export class Settlement {
     return this.store.order.orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
   }
 
-  /** The address in use, with the phone that the address book has for it now. */
+  /** The address in use, as the address book has it now: it may have been edited since it was chosen. */
   get currentDefalutAddress(): Partial<AddressRecord> | undefined {
     const address = this.selectedAddress ?? addressStore.defaultAddress
     if (!address) return undefined
-    const listed = address.id === undefined ? undefined : addressStore.addressListObj[address.id]
-    return { ...address, phone: listed?.phone || address.phone }
+    const listed = addressStore.getAddressById(address.id)
+    return { ...address, ...listed, phone: listed?.phone || address.phone }
   }
 
   get addressFields() {
@@ -151,6 +151,7 @@ export class Settlement {
     const { store } = this
     const { campaignId = null, couponData } = this.purchase
     const userCode = (await loginStore.checkLogin())?.userInfo.userCode
+    this.dropCoupons()
     if (couponData) store.addUnlimitedCoupon(couponData)
     if (!(await store.fetchOrderInitData({ userCode, campaignId, buyAnnualMembership: false, ...this.addressFields })))
       return
@@ -160,6 +161,13 @@ export class Settlement {
     const coupons = await store.checkAfterInit(couponData)
     // The coupons of a pre-sale are used on its balance.
     if (!this.isPreSale) await this.onCouponSelected(coupons)
+  }
+
+  /** An init chooses anew. A coupon that has run out or been spent meanwhile would have it refused every time. */
+  @action private dropCoupons() {
+    if (idsOf([...this.selectCouponList, ...this.selectGiftCouponList]).length) this.store.addCouponInPurchases([])
+    this.selectCouponList = []
+    this.selectGiftCouponList = []
   }
 
   @action private async onCouponSelected(chosen: CouponChoice[]) {
@@ -193,12 +201,15 @@ export class Settlement {
     return this.preview([], { reloadsGiftCoupons: false })
   }
 
-  private preview(coupon: CouponArgument, options?: { reloadsGiftCoupons: boolean }) {
+  private async preview(coupon: CouponArgument, options?: { reloadsGiftCoupons: boolean }): Promise<boolean> {
     const { store } = this
     const { campaignId = null, instanceId = null } = this.purchase
     const isStaticInstanceId = Boolean(campaignId) || this.purchase.isStaticInstanceId
     const wish = { campaignId, instanceId, ...this.benefits, ...this.addressFields }
-    return store.fetchPreviewDataWithCoupon(wish, { coupon, isStaticInstanceId, ...options })
+    if (!(await store.fetchPreviewDataWithCoupon(wish, { coupon, isStaticInstanceId, ...options }))) return false
+    // Only this reply has made the ticked coins usable again, so its price is without them.
+    const lacksCoins = !wish.useVirtualCurrency && store.getIsUseVirtualCurrency()
+    return lacksCoins ? this.preview(coupon, options) : true
   }
 
   /** As previews and the order name them. */

@@ -1,64 +1,32 @@
 import { act, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
-import { renderScene } from '../../../simulator/renderScene'
+import { expect, test } from 'vitest'
 import { api } from '../../../simulator/services/catalog'
-import { serve, succeed } from '../../../simulator/services/route'
-import { type Good, goods } from '../../../simulator/services/samples/goods'
+import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { addressesOf, changeAddress } from '../../../simulator/services/shop/addresses'
-import { campaigns } from '../../../simulator/services/shop/campaigns'
-import { coinsOf } from '../../../simulator/services/shop/coins'
-import { grantCoupon, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
+import { bookCoins, coinsOf } from '../../../simulator/services/shop/coins'
+import { couponsOf, grantCoupon, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
-import { amountDue, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
+import { ordersOf } from '../../../simulator/services/shop/orders'
+import {
+  atPayment,
+  buying,
+  canPay,
+  comesTo,
+  eventually,
+  hushFailures,
+  isTicked,
+  PREVIEW,
+  sees,
+  settle
+} from '../../../simulator/testSettlement'
 import { world } from '../../../simulator/testWorld'
-import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
-import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
-import { storageUtil } from '../../foundation/storage/storageUtil'
 import { addressStore } from '../../orders/address/addressStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
-import { checkoutOrderType, middleType } from '../purchase'
-import type { SettlementProps } from './settlementProps'
 
 const { member, regular, newcomer } = shoppers
-const PREVIEW = api.GROUP_PURCHASE_ORDER_PREVIEW
-const BALANCE = { orderCode: 'LD8801000105' }
-
-const buying = ({ skuId }: Good, campaignId: number | null = null): SettlementProps => ({
-  purchaseList: [{ skuId, quantity: 1, campaignId, instanceId: -1 }]
-})
-
-async function settle(params: SettlementProps, who = member, prepare?: () => void) {
-  // The copy that an earlier test has read is still in memory.
-  await storageUtil.remove(`${StorageKeyEnums.ADDRESS_LIST}-U${who.userId}`)
-  const shop = await renderScene('GroupPurchaseOrderPreview', { params, user: who.userId, prepare })
-  /** A button ignores a second press that follows at once. */
-  const press = (name: string | RegExp) => {
-    vi.setSystemTime(Date.now() + 1000)
-    return shop.press(name)
-  }
-  const pay = async () => {
-    await eventually(() => expect(canPay()).toBe(true))
-    // A touchable learns that it is enabled in an effect, one turn after it is drawn so.
-    await new Promise(setImmediate)
-    await press('去支付')
-  }
-  return { ...shop, press, pay }
-}
-
-const eventually = (check: () => unknown) => vi.waitFor(check, { timeout: 10_000, interval: 10 })
-const sees = (text: string | RegExp) => eventually(() => screen.getAllByText(text))
-const canPay = () => !screen.getByText('去支付').closest('[aria-disabled="true"]')
-const isTicked = (label: string) => screen.getByLabelText(label).getAttribute('aria-checked') === 'true'
-const created = () => world.requests(api.CREAT_ORDER).map(({ body }) => body)
-const atPayment = () => sees('向澜朵商城付款')
-const hushFailures = () => vi.spyOn(console, 'warn').mockReturnValue()
-
-/** The bar at the foot shows this, and the button beside it waits for nothing. */
-const comesTo = (text: string) =>
-  eventually(() => expect([screen.getByText(/^应付.*：$/).parentElement?.textContent, canPay()]).toEqual([text, true]))
 
 test('the best coupon and the first gift are taken; a coupon that excludes promotions takes the gift away', async () => {
   const { press, pay, reports } = await settle(buying(goods.fridge), member, () => {
@@ -182,6 +150,44 @@ test('after a failed preview the retry shows the price with the coins that are t
   await comesTo('应付：¥850')
 })
 
+test('coins that a preview makes usable again are in its price, since the order will spend them', async () => {
+  const { press, pay } = await settle(buying(goods.slimFridge), regular)
+  await comesTo('应付：¥1619')
+  await press('使用澜币')
+  await comesTo('应付：¥1569')
+  for (const points of [-120, 120]) {
+    bookCoins(regular, { name: '调整', points })
+    await press('优惠券')
+    await press('确定')
+    await comesTo(points < 0 ? '应付：¥1619' : '应付：¥1569')
+  }
+  await pay()
+  await atPayment()
+  expect(ordersOf(regular)[0]?.paymentPrice).toBe(1569)
+})
+
+test('a coupon that the service no longer knows does not spoil the retry', async () => {
+  hushFailures()
+  const { press } = await settle(buying(goods.slimFridge), regular)
+  await comesTo('应付：¥1619')
+  couponsOf(regular).splice(0)
+  await press('使用澜币')
+  await press('重新加载')
+  await comesTo('应付：¥1649')
+})
+
+test('an address that is corrected after it was chosen is ordered as corrected', async () => {
+  const initialAddress = { ...addressesOf(member)[1] }
+  const { pay } = await settle({ ...buying(goods.slimFridge), initialAddress })
+  await comesTo('应付：¥1619')
+  const chosen = addressStore.getAddressById(initialAddress.id)
+  if (chosen) await act(() => addressStore.editAddress({ ...chosen, address: '桂雨路61号' }))
+  await sees('浙江省杭州市西湖区桂雨路61号')
+  await pay()
+  await atPayment()
+  expect(ordersOf(member)[0]?.receiver).toMatchObject({ name: '林建国', address: '桂雨路61号' })
+})
+
 test('a restricted address stops the order, also one that was edited into the area, until another is chosen', async () => {
   const { press, pay } = await settle(buying(goods.washer))
   await comesTo('应付：¥2619')
@@ -224,6 +230,7 @@ test('the chosen address outlasts the deletion of others, but not its own', asyn
   await act(async () => onSelectAddress(null))
   await comesTo('应付：¥1619')
   expect(world.requests(PREVIEW).at(-1)?.body.name).toBe('林建国')
+  screen.getByText('浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
 
   addressesOf(member).splice(0)
   await act(() => addressStore.fetchList(true))
@@ -252,114 +259,4 @@ test('an unlimited coupon goes with the first request and with the order, and ca
   await pay()
   await atPayment()
   expect(ordersOf(member)[0]).toMatchObject({ paymentPrice: 199, couponIds: [couponId] })
-})
-
-test('a failed cashier is read again for the same order; other choices make another', async () => {
-  const { press, pay } = await settle(buying(goods.slimFridge), regular, () => {
-    skuOf(goods.slimFridge.skuId).price = 900
-    world.refuse(api.ACCESS_TO_CASH_REGISTER)
-  })
-  const cashiers = () => world.requests(api.ACCESS_TO_CASH_REGISTER).map(({ path }) => path)
-  for (const count of [1, 2]) {
-    await pay()
-    await eventually(() => expect(cashiers()).toHaveLength(count))
-  }
-  expect([created().length, new Set(cashiers()).size]).toEqual([1, 1])
-  await eventually(() => expect(canPay()).toBe(true))
-  await press('使用澜币')
-  await pay()
-  await eventually(() => expect(new Set(cashiers()).size).toBe(2))
-})
-
-test('an order that the preview forbids is not sent, and one that is sold out meanwhile leads back', async () => {
-  const sku = () => skuOf(goods.slimFridge.skuId)
-  const { press, pay } = await settle(buying(goods.slimFridge), member, () => Object.assign(sku(), { stock: 0 }))
-  await pay()
-  await sees(/库存不足/)
-  expect(created()).toEqual([])
-  await press('确定')
-
-  sku().stock = 1
-  await press('使用澜币')
-  await comesTo('应付：¥1569')
-  sku().stock = 0
-  await pay()
-  await sees('返回修改')
-})
-
-test('a deposit needs the agreement, and accepting it in the tip ticks it and orders', async () => {
-  const { press, pay } = await settle(buying(specialGoods.preSaleDeposit, 5302))
-  await comesTo('应付定金：¥200')
-  await pay()
-  await press('我知道了')
-  expect([created(), isTicked('同意预售服务协议')]).toEqual([[], false])
-  await pay()
-  await press('同意并继续下单')
-  await atPayment()
-  expect([created().length, isTicked('同意预售服务协议')]).toEqual([1, true])
-})
-
-test('a balance takes the best coupon, creates no order, and is paid although it was submitted before', async () => {
-  hushFailures()
-  const { press, pay } = await settle(BALANCE, member, () =>
-    world.refuse(api.PREASALE_ORDER_PREVIEW, { desc: '', once: true })
-  )
-  await press('重新加载')
-  await comesTo('应付尾款：¥2819')
-  world.fail(api.ACCESS_TO_CASH_REGISTER, { once: true })
-  await pay()
-  await sees('网络异常，请重试或联系客服')
-  await pay()
-  await atPayment()
-  expect([created(), amountDue(orderOf(member, BALANCE.orderCode))]).toEqual([[], 2819])
-})
-
-test('a seckill is won once, and only then ordered', async () => {
-  const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
-  const { press, pay } = await settle(seckill, regular, () => {
-    const times = { beginTime: 0, endTime: Infinity }
-    const { SECKILL: type } = CampaignTypeEnums
-    campaigns.current.push({ campaignId: 9001, type, name: '秒杀', skuIds: [goods.tv.skuId], price: 1999, ...times })
-  })
-  await comesTo('应付：¥1999')
-  expect(screen.queryByText('开通会员专享')).toBeNull()
-  world.refuse(api.SNAPPEDPIMMEDIATELY, { desc: '人太多了', once: true })
-  await pay()
-  await press('确定')
-  expect(created()).toEqual([])
-
-  world.replace(serve(api.SNAPPEDPIMMEDIATELY, () => succeed({ resultCode: 1 })))
-  world.refuse(api.CREAT_ORDER, { desc: '请稍后再试', once: true })
-  await pay()
-  await sees('请稍后再试')
-  await pay()
-  await atPayment()
-  expect([world.requests(api.SNAPPEDPIMMEDIATELY).length, ordersOf(regular)[0]?.paymentPrice]).toEqual([2, 1999])
-})
-
-test('a partner’s right is ordered from its locked stock', async () => {
-  const right = { campaignId: '77', productType: 5, plusPoints: 300, rechargeAccount: '13800010001' }
-  const purchaseList = [{ skuId: specialGoods.warranty.skuId, quantity: 1, campaignId: '77', instanceId: -1 }]
-  const { pay } = await settle({ ...right, purchaseList }, member, () => {
-    const skuInfoList = [{ skuId: 1, name: '话费', imgUrl: '', quantity: 1, originalPrice: 50, type: 2 }]
-    const baseInfo = {
-      orderTypeEnum: checkoutOrderType.THIRD_CHARGE_ORDER,
-      prodPrice: 50,
-      paymentPrice: 20,
-      skuInfoList
-    }
-    world.replace(serve(PREVIEW, () => succeed({ baseInfo })))
-    world.replace(serve(api.DIFFERENT_RIGHT_LOCKSTOCK, () => succeed(4242)))
-  })
-  await sees('300澜币+¥20')
-  expect(['优惠券', '发票', '延迟发货'].filter((row) => screen.queryByText(row))).toEqual([])
-  await pay()
-  await atPayment()
-  expect(created()).toMatchObject([
-    {
-      purchases: [{ instanceId: 4242, campaignInfoList: [{ campaignId: '77', instanceId: 4242 }] }],
-      rechargeAccount: '13800010001',
-      address: null
-    }
-  ])
 })

@@ -37,6 +37,8 @@ import { getBuryingGoodsInfo } from './store/lines'
 import type { OrderSkuViewItem } from './store/previewTexts'
 
 const PIN_ADDRESS_FROM = getPt(36)
+/** A countdown shows its zero up to this long before the end. A refresh within it would bring the old price again. */
+const LAST_SECOND = 1000
 
 /** The order form through which every purchase of goods passes. */
 @observer
@@ -59,6 +61,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   private readonly submission = new Submission(this.settlement, {
     dialogs: this.dialogs,
     isOnTop: () => this.isOnTop,
+    whenOnTop: (run) => this.whenOnTop(run),
     askForPreSaleRule: () => this.preSaleRuleTip.current?.show(),
     payThroughHost: (handOff) => this.paySelector.current?.onPay(handOff),
     payByCode: (order) => this.qrPayDialog.current?.show(order)
@@ -67,6 +70,8 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   private goodsInfo?: ReturnType<typeof getBuryingGoodsInfo>
   private showStatisticsCallback?: ReportPage
   private stopFollowingAddress?: () => void
+  private refreshTimer?: ReturnType<typeof setTimeout>
+  private readonly dueAtShow: (() => void)[] = []
 
   override onLoad() {
     super.onLoad()
@@ -79,8 +84,14 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     })
   }
 
+  override onShow() {
+    super.onShow()
+    for (const run of this.dueAtShow.splice(0)) this.afterInteractions(() => this.whenOnTop(run))
+  }
+
   override onUnLoad() {
     super.onUnLoad()
+    clearTimeout(this.refreshTimer)
     this.stopFollowingAddress?.()
     this.props.onCommonBack?.()
   }
@@ -109,15 +120,20 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     this.reportGoods(this.showStatisticsCallback)
   }
 
+  private whenOnTop(run: () => void) {
+    if (this.isOnTop) run()
+    else this.dueAtShow.push(run)
+  }
+
   /** Tells of a restricted area after every preview, and of an outdated region once for each address. */
   private checkAddress(isNewAddress: boolean) {
-    this.afterInteractions(() => {
+    const check = () => {
       const { store, currentDefalutAddress: address } = this.settlement
-      if (!this.isOnTop) return
       if (store.order.exceptionCode) this.dialogs.showRestriction(address?.id, store.order)
       else if (isNewAddress && address && !addressStore.isUpdateAddress(address.id))
         this.dialogs.showOutdatedAddress(address.id)
-    })
+    }
+    this.afterInteractions(() => this.whenOnTop(check))
   }
 
   private readonly onScroll = ({ nativeEvent }: ScrollEvent) => {
@@ -133,7 +149,10 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
 
   /** An order that has been made keeps its price. */
   private readonly onTimerEnd = () => {
-    if (!this.submission.isBusy && !this.submission.hasOrdered) this.settlement.onRefresh()
+    clearTimeout(this.refreshTimer)
+    this.refreshTimer = setTimeout(() => {
+      if (!this.submission.isBusy && !this.submission.hasOrdered) this.settlement.onRefresh()
+    }, LAST_SECOND)
   }
 
   private readonly showPriceProtection = (sku: OrderSkuViewItem) => {
@@ -236,7 +255,12 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
         {this.settlement.store.errorMsg ? this.renderFailure() : this.renderForm()}
         <MyMessageDialog ref={this.dialogs.messageDialog} canBackgroundDismiss={false} />
         <PreSaleRuleTip ref={this.preSaleRuleTip} confirms={this.acceptAndPay} />
-        <QrPayDialog ref={this.qrPayDialog} instanceId={this.props.instanceId} onCancel={this.submission.onCancelPay} />
+        <QrPayDialog
+          ref={this.qrPayDialog}
+          instanceId={this.props.instanceId}
+          onCancel={this.submission.onCancelPay}
+          onPaid={this.submission.onPaid}
+        />
         <PriceProtectPopup
           ref={this.priceProtectPopup}
           placeKey={placeKey.PREVIEW}

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
-import { Colors } from '../../foundation/theme/Colors'
-import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { BottomPanel } from '../../kit/modal/BottomPanel'
-import { CloseButton } from '../../kit/modal/CloseButton'
-import { StyleSheet, Text, View } from '../../toolkit'
+import { PanelHead } from '../../kit/modal/PanelHead'
+import { StyleSheet, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 
 interface SheetProps {
@@ -24,12 +22,7 @@ interface SheetProps {
 export function Sheet({ title, onClose, height = screen.height * 0.65, onConfirm, confirmNote, children }: SheetProps) {
   return (
     <BottomPanel style={[styles.sheet, { height }]}>
-      <View style={styles.head}>
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-        <CloseButton style={styles.close} onPress={onClose} />
-      </View>
+      <PanelHead title={title} onClose={onClose} />
       <View style={styles.body}>{children}</View>
       {onConfirm && (
         <GradientButton desc="确定" subDes={confirmNote} containerStyle={styles.button} onPress={onConfirm} />
@@ -38,13 +31,8 @@ export function Sheet({ title, onClose, height = screen.height * 0.65, onConfirm
   )
 }
 
-const HEAD_HEIGHT = getPt(132)
-
 const styles = StyleSheet.create({
   sheet: { width: screen.width, maxHeight: '92%' },
-  head: { alignItems: 'center', justifyContent: 'center', height: HEAD_HEIGHT, paddingHorizontal: getPt(100) },
-  title: { fontSize: FontSizes.f34, fontWeight: 'bold', color: Colors.text.titleGray },
-  close: { top: (HEAD_HEIGHT - getPt(48)) / 2 },
   body: { flex: 1 },
   button: { marginHorizontal: getPt(32), marginVertical: getPt(16) }
 })

@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx'
+import { actionBound, observable } from 'mobx'
 import { appConf } from '../../foundation/bridge/appConf'
 import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
@@ -39,6 +39,8 @@ const STOPPED: Placement = { kind: 'stopped' }
 export interface SubmissionScreen {
   dialogs: Pick<SettlementDialogs, 'showMessageBox' | 'showErrorMessageBox'>
   isOnTop(): boolean
+  /** At once, or when the shopper is back on the page. */
+  whenOnTop(run: () => void): void
   askForPreSaleRule(): void
   payThroughHost(handOff: PayHandOff): Promise<PayAnswer> | undefined
   payByCode(order: CreateOrderReply): void
@@ -68,7 +70,9 @@ export class Submission {
 
   readonly goToPay = oneAtATime(async () => {
     const { settlement, screen } = this
-    if (this.isPaid || !settlement.canPay || !(await this.qualify()) || !screen.isOnTop()) return
+    if (this.isPaid || !settlement.canPay || !(await this.qualify())) return
+    // Winning a seckill takes its time, and the page may have changed meanwhile.
+    if (!settlement.canPay || !screen.isOnTop()) return
     const { orderCode } = settlement.purchase
     if (!orderCode && settlement.isPreSale && !settlement.preSaleRuleType) return screen.askForPreSaleRule()
 
@@ -76,6 +80,13 @@ export class Submission {
     if (placement.kind === 'refused') this.showRefusal(placement)
     else if (placement.kind === 'payable' && screen.isOnTop()) await this.pay(placement.order, placement.cashier)
   })
+
+  /** In whichever way: through the selector, in the popup or by the code. */
+  @actionBound onPaid() {
+    this.isPaid = true
+    // The member card may have been part of the order.
+    identityStore.getPlusMemberType(true)
+  }
 
   /** The order stays unpaid, and the shopper goes to where it can be paid later. */
   readonly onCancelPay = () => {
@@ -123,7 +134,13 @@ export class Submission {
       myAlert(store.order.orderCanSubmit ? '请输入地址' : store.order.submitTips)
       return STOPPED
     }
-    return this.placer.place(this.wish, ({ orderCode }) =>
+    const { wish } = this
+    if (store.order.hasLapsed && !this.placer.hasPlaced(wish)) {
+      // The shopper sees the new price before anything is ordered at it.
+      this.settlement.onRefresh()
+      return STOPPED
+    }
+    return this.placer.place(wish, ({ orderCode }) =>
       reportClick(categoryConf.SETTLE_TO_PAY, {
         order_id: orderCode,
         goods_info: getBuryingGoodsInfo(store.purchaseList)
@@ -164,15 +181,20 @@ export class Submission {
     const orderType = settlement.store.order.orderTypeEnum
     const handOff = { orderCode: order.orderCode, campaignId, instanceId, orderType }
     const answer = await screen.payThroughHost(handOff)
-    if (answer?.paid) {
-      runInAction(() => {
-        this.isPaid = true
+    if (answer?.paid) this.onPaid()
+    else if (answer) {
+      // The payment app may answer before the host has brought the shop back to the front.
+      screen.whenOnTop(() => {
+        showPayPopup({
+          ...handOff,
+          paymentPrice,
+          orderExpiredTime,
+          now,
+          giveUpToPay: this.onCancelPay,
+          onPaid: this.onPaid
+        })
+        Toast.show(answer.reason ?? '')
       })
-      // The member card may have been part of the order.
-      identityStore.getPlusMemberType(true)
-    } else if (answer && screen.isOnTop()) {
-      showPayPopup({ ...handOff, paymentPrice, orderExpiredTime, now, giveUpToPay: this.onCancelPay })
-      Toast.show(answer.reason ?? '')
     }
   }
 }

@@ -51,7 +51,8 @@ export class OrderAddressBlock extends Component<OrderAddressBlockProps, { showA
   readonly updateShowAddress = (address: AddressRecord | null) => {
     const { canChangeAddress, initialAddress = null, onAddressChange } = this.props
     if (!canChangeAddress || sameByJson(address, initialAddress)) return
-    this.setState({ showAddress: address })
+    // After a null it is the owner who says where the order goes.
+    this.setState({ showAddress: address ?? initialAddress })
     onAddressChange?.(address)
   }
 

@@ -5,7 +5,6 @@ import { portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { changeAddress } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
-import { storageUtil } from '../../foundation/storage/storageUtil'
 import { loginStore } from '../../shell/login/loginStore'
 import { AddressStore } from './addressStore'
 
@@ -15,7 +14,6 @@ const namesIn = (store: AddressStore) => store.addressList.map(({ name }) => nam
 
 async function start() {
   const { host } = await startShop()
-  await storageUtil.remove('addressList-U10001')
   return { host, store: new AddressStore() }
 }
 

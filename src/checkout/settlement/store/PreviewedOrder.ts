@@ -7,6 +7,7 @@ import {
   type PriceLines,
   preSaleDataOf,
   preSaleDaysOf,
+  shortestReductionOf,
   skuViewsOf,
   sumText
 } from './previewTexts'
@@ -59,6 +60,13 @@ export class PreviewedOrder {
   orderCanSubmit = true
   submitTips = ''
   saler: unknown = null
+  /** On the phone's clock. */
+  private pricesHoldUntil = Infinity
+
+  /** A reduction that is part of the amounts has run out since they came. */
+  get hasLapsed() {
+    return Date.now() >= this.pricesHoldUntil
+  }
 
   /** An init without an address says nothing about the area, unless it reports a restriction. */
   @action showInit(reply: Answered, { hadAddress }: { hadAddress: boolean }) {
@@ -70,7 +78,7 @@ export class PreviewedOrder {
     if (!baseInfo) return
     this.orderTypeEnum = baseInfo.orderTypeEnum
     this.handleAddressDisplay(baseInfo, reply.result.showAddress)
-    this.showAmounts(baseInfo, { withAnnualFee: false })
+    this.showAmounts(baseInfo, { now: reply.now, withAnnualFee: false })
     this.preSaleData = preSaleDataOf(baseInfo, baseInfo.balanceAmount)
     this.preSaleDays = preSaleDaysOf(baseInfo, reply.now)
   }
@@ -82,7 +90,7 @@ export class PreviewedOrder {
     this.localTime = Date.now()
     this.showConditions(reply)
     this.showRestriction(reply)
-    if (reply.result.baseInfo) this.showAmounts(reply.result.baseInfo, { withAnnualFee: true })
+    if (reply.result.baseInfo) this.showAmounts(reply.result.baseInfo, { now: reply.now, withAnnualFee: true })
   }
 
   @action showBalance({ baseInfo, showAddress, addressDoc }: BalanceResult) {
@@ -109,9 +117,10 @@ export class PreviewedOrder {
     this.exceptionMsg = this.exceptionCode ? (exceptionMsg ?? null) : null
   }
 
-  private showAmounts(info: PreviewBaseInfo, options: { withAnnualFee: boolean }) {
+  private showAmounts(info: PreviewBaseInfo, { now, withAnnualFee }: { now?: number; withAnnualFee: boolean }) {
     this.handleSkuList(info, { isBalance: false })
-    Object.assign(this, orderLines(info, options))
+    this.pricesHoldUntil = Date.now() + shortestReductionOf(this.orderSkuList, now)
+    Object.assign(this, orderLines(info, { withAnnualFee }))
     this.prodPrice = info.prodPrice
     this.baseInfoPaymentPrice = info.paymentPrice
     this.vipDiscount = info.vipDiscount ?? null

@@ -82,6 +82,12 @@ export function skuViewsOf(skus: SkuInfo[], orderType: number | undefined, isBal
   })
 }
 
+/** How long all running reductions of these goods still last, in milliseconds from the server's `now`. */
+export function shortestReductionOf(skus: OrderSku[], now = Infinity) {
+  const left = skus.map((sku) => (sku.preferentialDiscount ? Number(sku.preferentialEndTime) - now : 0))
+  return Math.min(...left.filter((time) => time > 0))
+}
+
 export const preSaleDataOf = (info: Partial<BaseInfo>, balanceAmount = 0) => ({
   campaignDiscount: info.campaignDiscount ?? 0,
   depositAmount: info.depositAmount ?? 0,

@@ -1,0 +1,214 @@
+import { act, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { goods } from '../../../simulator/services/samples/goods'
+import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { campaigns } from '../../../simulator/services/shop/campaigns'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { skuOf } from '../../../simulator/services/shop/goods'
+import { amountDue, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
+import { HOUR, MINUTE } from '../../../simulator/services/world'
+import {
+  atPayment,
+  buying,
+  canPay,
+  comesTo,
+  created,
+  eventually,
+  hushFailures,
+  isTicked,
+  PREVIEW,
+  sees,
+  settle
+} from '../../../simulator/testSettlement'
+import { world } from '../../../simulator/testWorld'
+import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { checkoutOrderType, middleType } from '../purchase'
+
+const { member, regular } = shoppers
+const BALANCE = { orderCode: 'LD8801000105' }
+
+/** They run by themselves until the test moves them on. */
+const controlTimers = () =>
+  vi.useFakeTimers({
+    toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+    shouldAdvanceTime: true
+  })
+
+function startCampaign(campaignId: number, type: string) {
+  const times = { beginTime: 0, endTime: Infinity }
+  campaigns.current.push({ campaignId, type, name: '电视专场', skuIds: [goods.tv.skuId], price: 1999, ...times })
+}
+
+test('a failed cashier is read again for the same order; other choices make another', async () => {
+  const { press, pay } = await settle(buying(goods.slimFridge), regular, () => {
+    skuOf(goods.slimFridge.skuId).price = 900
+    world.refuse(api.ACCESS_TO_CASH_REGISTER)
+  })
+  const cashiers = () => world.requests(api.ACCESS_TO_CASH_REGISTER).map(({ path }) => path)
+  for (const count of [1, 2]) {
+    await pay()
+    await eventually(() => expect(cashiers()).toHaveLength(count))
+  }
+  expect([created().length, new Set(cashiers()).size]).toEqual([1, 1])
+  await eventually(() => expect(canPay()).toBe(true))
+  await press('使用澜币')
+  await pay()
+  await eventually(() => expect(new Set(cashiers()).size).toBe(2))
+})
+
+test('an order that the preview forbids is not sent, and one that is sold out meanwhile leads back', async () => {
+  const sku = () => skuOf(goods.slimFridge.skuId)
+  const { press, pay } = await settle(buying(goods.slimFridge), member, () => Object.assign(sku(), { stock: 0 }))
+  await pay()
+  await sees(/库存不足/)
+  expect(created()).toEqual([])
+  await press('确定')
+
+  sku().stock = 1
+  await press('使用澜币')
+  await comesTo('应付：¥1569')
+  sku().stock = 0
+  await pay()
+  await sees('返回修改')
+})
+
+/** The air conditioner costs 300 less for this long. */
+const reducedFor = (time: number) => () => {
+  skuOf(goods.aircon.skuId).reducedUntil = world.clock.now() + time
+}
+
+test('at the end of a countdown the new price comes, and not before the service has it too', async () => {
+  controlTimers()
+  await settle(buying(goods.aircon), regular, reducedFor(MINUTE + 900))
+  await comesTo('应付：¥2219')
+  const { reducedUntil } = skuOf(goods.aircon.skuId)
+  const asked = world.requests(PREVIEW).length
+  vi.setTimerTickMode('manual')
+  await act(() => vi.advanceTimersByTimeAsync(reducedUntil - Date.now() - 50))
+  expect(world.requests(PREVIEW)).toHaveLength(asked)
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  vi.setTimerTickMode('interval')
+  await comesTo('应付：¥2519')
+})
+
+test('a price that has run out while the timers slept is shown anew, and only then ordered', async () => {
+  const { pay } = await settle(buying(goods.aircon), regular, reducedFor(HOUR))
+  await comesTo('应付：¥2219')
+  vi.setSystemTime(Date.now() + HOUR)
+  await pay()
+  await comesTo('应付：¥2519')
+  expect(created()).toEqual([])
+  await pay()
+  await atPayment()
+  expect(ordersOf(regular)[0]?.paymentPrice).toBe(2519)
+})
+
+test('a group purchase that is cancelled behind the payment app gets its popup, and is given up among the groups', async () => {
+  const group = { ...buying(goods.tv, 9002), campaignId: 9002, instanceId: null }
+  const { press, pay, host } = await settle(group, regular, () => startCampaign(9002, CampaignTypeEnums.GROUP_PURCHASE))
+  await pay()
+  await atPayment()
+  // The app answers while the host still covers the shop.
+  const cover = vi.spyOn(host.views, 'cover').mockReturnValue()
+  await press('取消支付')
+  await eventually(() => expect(canPay()).toBe(true))
+  cover.mockRestore()
+  act(() => host.views.cover(false))
+  await sees('确认支付')
+
+  const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
+  await press('关闭')
+  await press('放弃')
+  expect([open.mock.calls, created().length]).toEqual([[['MyGroupPurchaseOrder', { type: 'replace' }]], 1])
+})
+
+test('an order that is paid in the popup closes the form, also where no other screen takes its place', async () => {
+  controlTimers()
+  const { press, pay } = await settle(buying(goods.slimFridge))
+  await pay()
+  await press('取消支付')
+  await sees(/支付剩余时间：00:[23]/)
+  await press('确认支付')
+  await atPayment()
+  const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
+  await press('支付成功')
+  await eventually(() => expect(screen.queryByText('确认支付')).toBeNull())
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  expect([open.mock.calls[0]?.[0], canPay()]).toEqual(['PaymentResultPage', false])
+})
+
+test('a deposit needs the agreement, and accepting it in the tip ticks it and orders', async () => {
+  const { press, pay } = await settle(buying(specialGoods.preSaleDeposit, 5302))
+  await comesTo('应付定金：¥200')
+  await pay()
+  await press('我知道了')
+  expect([created(), isTicked('同意预售服务协议')]).toEqual([[], false])
+  await pay()
+  await press('同意并继续下单')
+  await atPayment()
+  expect([created().length, isTicked('同意预售服务协议')]).toEqual([1, true])
+})
+
+test('a balance takes the best coupon, creates no order, and is paid although it was submitted before', async () => {
+  hushFailures()
+  const { press, pay } = await settle(BALANCE, member, () =>
+    world.refuse(api.PREASALE_ORDER_PREVIEW, { desc: '', once: true })
+  )
+  await press('重新加载')
+  await comesTo('应付尾款：¥2819')
+  world.fail(api.ACCESS_TO_CASH_REGISTER, { once: true })
+  await pay()
+  await sees('网络异常，请重试或联系客服')
+  await pay()
+  await atPayment()
+  expect([created(), amountDue(orderOf(member, BALANCE.orderCode))]).toEqual([[], 2819])
+})
+
+test('a seckill is won once, and only then ordered', async () => {
+  const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
+  const { press, pay } = await settle(seckill, regular, () => startCampaign(9001, CampaignTypeEnums.SECKILL))
+  await comesTo('应付：¥1999')
+  expect(screen.queryByText('开通会员专享')).toBeNull()
+  world.refuse(api.SNAPPEDPIMMEDIATELY, { desc: '人太多了', once: true })
+  await pay()
+  await press('确定')
+  expect(created()).toEqual([])
+
+  world.replace(serve(api.SNAPPEDPIMMEDIATELY, () => succeed({ resultCode: 1 })))
+  world.refuse(api.CREAT_ORDER, { desc: '请稍后再试', once: true })
+  await pay()
+  await sees('请稍后再试')
+  await pay()
+  await atPayment()
+  expect([world.requests(api.SNAPPEDPIMMEDIATELY).length, ordersOf(regular)[0]?.paymentPrice]).toEqual([2, 1999])
+})
+
+test('a partner’s right is ordered from its locked stock', async () => {
+  const right = { campaignId: '77', productType: 5, plusPoints: 300, rechargeAccount: '13800010001' }
+  const purchaseList = [{ skuId: specialGoods.warranty.skuId, quantity: 1, campaignId: '77', instanceId: -1 }]
+  const { pay } = await settle({ ...right, purchaseList }, member, () => {
+    const skuInfoList = [{ skuId: 1, name: '话费', imgUrl: '', quantity: 1, originalPrice: 50, type: 2 }]
+    const baseInfo = {
+      orderTypeEnum: checkoutOrderType.THIRD_CHARGE_ORDER,
+      prodPrice: 50,
+      paymentPrice: 20,
+      skuInfoList
+    }
+    world.replace(serve(PREVIEW, () => succeed({ baseInfo })))
+    world.replace(serve(api.DIFFERENT_RIGHT_LOCKSTOCK, () => succeed(4242)))
+  })
+  await sees('300澜币+¥20')
+  expect(['优惠券', '发票', '延迟发货'].filter((row) => screen.queryByText(row))).toEqual([])
+  await pay()
+  await atPayment()
+  expect(created()).toMatchObject([
+    {
+      purchases: [{ instanceId: 4242, campaignInfoList: [{ campaignId: '77', instanceId: 4242 }] }],
+      rechargeAccount: '13800010001',
+      address: null
+    }
+  ])
+})
