@@ -16,7 +16,7 @@ const { bare, shop, close } = await servePages()
 async function round() {
   const { first: bareFirst, again: bareAgain } = await measureStart(bare)
   const start = await measureStart(shop)
-  return { bareFirst, bareAgain, ...start, press: await measurePress(shop), ...(await measureScrolling(shop)) }
+  return { bareFirst, bareAgain, ...start, ...(await measurePress(shop)), ...(await measureScrolling(shop)) }
 }
 
 console.log('One round that is not counted: the pictures are painted in it.')
@@ -38,6 +38,7 @@ const figures = [
   ['first widget on the first visit', 'ms', median('first'), median('bareFirst')],
   ['first widget from the stored copy', 'ms', median('again'), median('bareAgain'), median('bareAgain') * 3],
   ['from a press to the next screen', 'ms', median('press'), undefined, 300],
+  ['from that press to its product', 'ms', median('product')],
   ['frames over 50 ms while flinging', '', median('longFrames')],
   ['longest frame while flinging', 'ms', median('longest'), undefined, 200],
   ['blank area while flinging', '%', median('blank'), undefined, 1],

@@ -2,6 +2,7 @@ import { Component, type ComponentType } from 'react'
 import { LoginInjector } from '../foundation/inject/points'
 import { InvalidLayout } from '../kit/status/InvalidLayout'
 import { ErrorBoundary } from '../toolkit/ErrorBoundary'
+import { loadOnce } from '../toolkit/loadOnce'
 import { drawAtOnce, registerRoot } from '../toolkit/roots'
 // Hears from the start which view the shopper sees.
 import './frontView'
@@ -56,7 +57,7 @@ class Root extends Component<{ app?: string; loadShop: ShopLoader }, RootState> 
   private readonly start = async () => {
     this.setState({ isCutOff: false })
     try {
-      const { AppRoot } = await this.props.loadShop()
+      const { AppRoot } = await loadOnce(this.props.loadShop)
       // The answer is announced right after its callers have run. Stores and pages wait for that first announcement, so
       // they must be there by then.
       loginStore.checkLogin({ callBack: () => drawAtOnce(() => this.setState({ AppRoot })) })

@@ -110,7 +110,9 @@ function shapePages(pager: EmblaCarouselType, { loop = false, inactiveScale = 1,
 const isOwnFinger = (pager: EmblaCarouselType, { target }: Event, axis: string) =>
   (target as Element).closest(`[data-pager="${axis}"]`) === pager.rootNode()
 
-const isHidden = (element: HTMLElement) => document.hidden || element.clientWidth === 0
+/** A covered screen keeps its sizes. Older browsers can't tell that it is covered. */
+const isHidden = (element: HTMLElement) =>
+  document.hidden || element.checkVisibility?.({ visibilityProperty: true }) === false || element.clientWidth === 0
 
 /** Turns the pages by itself. Every turn and every touch starts the wait anew. */
 function startAutoplay(pager: EmblaCarouselType, interval: number) {

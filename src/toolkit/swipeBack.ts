@@ -12,16 +12,23 @@ const FLICK = 0.4
 
 const slide: KeyframeAnimationOptions = { duration: 250, easing: 'cubic-bezier(0.25, 0.8, 0.35, 1)', fill: 'both' }
 
+/** Asking the browser for a screen's animations would make it style a new screen on the spot. */
+const movements = new WeakMap<HTMLElement, Animation>()
+
 /** Starts from wherever a finger or an earlier slide has left the screen. */
 export function moveScreen(screen: HTMLElement, from: string, to: string) {
   const { transform } = getComputedStyle(screen)
   restScreen(screen)
-  return screen.animate([{ transform: transform && transform !== 'none' ? transform : from }, { transform: to }], slide)
+  const start = transform && transform !== 'none' ? transform : from
+  const movement = screen.animate([{ transform: start }, { transform: to }], slide)
+  movements.set(screen, movement)
+  return movement
 }
 
 export function restScreen(screen: HTMLElement) {
   screen.style.transform = ''
-  for (const animation of screen.getAnimations()) animation.cancel()
+  movements.get(screen)?.cancel()
+  movements.delete(screen)
 }
 
 /** Lets a finger drag the top screen from the left edge. Answers whether one does, for the screen below must show. */

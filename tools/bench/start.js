@@ -2,11 +2,10 @@
 import { withPhone } from './phone.js'
 
 /** Runs in the page. A message posted from a frame's callback arrives when that frame has been painted. */
-export function notePaintOf({ selector, needsText = false }) {
-  window.painted = new Promise((resolve) => {
+export function notePaintOf({ selector, text = '', name = 'painted' }) {
+  window[name] = new Promise((resolve) => {
     const observer = new MutationObserver(() => {
-      const element = document.querySelector(selector)
-      if (!element || (needsText && !element.textContent)) return
+      if (!document.querySelector(selector)?.textContent.includes(text)) return
       observer.disconnect()
       const { port1, port2 } = new MessageChannel()
       port1.onmessage = () => resolve(performance.now())

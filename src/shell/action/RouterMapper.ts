@@ -31,6 +31,9 @@ const insideTheShop: ActionOverrides = { 120001: { needGoMore: 0 }, 120002: { ne
 
 const find = (routes: Record<number, ActionRoute>, id: number) => (Object.hasOwn(routes, id) ? routes[id] : undefined)
 
+const isForAll = ({ actionID, needLogin }: ActionInfo) =>
+  Object.hasOwn(ActionRouteTable.public, actionID) && !(Number(actionID) === WEB_PAGE && needLogin === true)
+
 /** The one entrance through which the host, links, web pages and screens open something by an action id. */
 class ActionRouter {
   readonly routeType = routeType
@@ -61,20 +64,21 @@ class ActionRouter {
 
   /** The next login result serves the jump, whoever asked for it. */
   private wait(jump: Jump) {
-    const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
+    const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, (answer) => {
       subscription.remove()
-      loginStore.checkLogin({ callBack: ({ isLogin }) => this.serve(jump, result, isLogin) })
+      const serve = ({ isLogin }: LoginResult) => this.serve(jump, answer.result, isLogin)
+      // Asking the host once more takes two turns, and decides nothing for what is open to all.
+      if (isForAll(jump.action)) queueMicrotask(() => serve(answer))
+      else loginStore.checkLogin({ callBack: serve })
     })
   }
 
   private async serve(jump: Jump, change: LoginChange, isLogin: boolean) {
     const { action, source, onError, isWanted } = jump
-    const publicRoute = find(ActionRouteTable.public, action.actionID)
-    const route = publicRoute ?? find(ActionRouteTable.loginOnly, action.actionID)
-    const isForAll = publicRoute && !(Number(action.actionID) === WEB_PAGE && action.needLogin === true)
+    const route = find(ActionRouteTable.public, action.actionID) ?? find(ActionRouteTable.loginOnly, action.actionID)
     try {
       if (isWanted?.() === false) return
-      if (route && (isLogin || isForAll)) await this.carryOut(route, jump)
+      if (route && (isLogin || isForAll(action))) await this.carryOut(route, jump)
       else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) await this.handleLoginStuff(route, jump)
       else onError?.(source)
     } finally {

@@ -42,6 +42,8 @@ class Page extends BasePage<{ name?: string; onStep?: (step: string) => void }> 
 
 const network = vi.hoisted(() => ({ isCut: false, delay: 0 }))
 
+// Every opening meets the network, as the first one of a screen does.
+vi.mock('../../toolkit/loadOnce', () => ({ loadOnce: (load: () => unknown) => load() }))
 vi.mock('./scenePages', () => {
   const page = async () => {
     if (network.isCut) throw new Error('no network')

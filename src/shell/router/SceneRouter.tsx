@@ -4,6 +4,7 @@ import { LoadingView } from '../../kit/status/LoadingView'
 import { setTopPage } from '../../toolkit/backKey'
 import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { beginInteraction } from '../../toolkit/interactions'
+import { loadOnce } from '../../toolkit/loadOnce'
 import { RootContext } from '../../toolkit/overlay'
 import { drawAtOnce } from '../../toolkit/roots'
 import { ScreenStack } from '../../toolkit/ScreenStack'
@@ -115,7 +116,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
       const route = await this.routeOf(first)
       this.navigation = { index: 0, routes: [route], isTransitioning: false }
       setTopPage(this.context?.id, route.key)
-      this.setState({ navigation: this.navigation })
+      // The entry page can ask for the real screen only once it is drawn.
+      drawAtOnce(() => this.setState({ navigation: this.navigation }))
     })
   }
 
@@ -248,7 +250,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   private async routeOf({ key, load, params }: SceneEntry, given?: object): Promise<Route> {
     const route = { routeName: key, key: `${key}-${++routeCount}`, params: { ...params, ...given } }
     try {
-      const { default: component } = await load()
+      const { default: component } = await loadOnce(load)
       return { ...route, component }
     } catch (error) {
       console.warn(error)

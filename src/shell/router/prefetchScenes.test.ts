@@ -25,7 +25,7 @@ test.each([
 ])('a rest fetches one screen: %s', async (_name, given: Record<string, boolean>, fetched) => {
   vi.spyOn(network, 'read').mockResolvedValue({ type: given.isOffline ? 'none' : 'wifi', effectiveType: '4g' })
   const load = vi.fn(async () => (given.fails ? Promise.reject(new Error('cut off')) : { default: () => null }))
-  Object.assign(scenePages, { DetailsPage: load, SearchHomePage: load })
+  Object.assign(scenePages, { DetailsPage: () => load(), SearchHomePage: () => load() })
   const stop = prefetchScenes(['DetailsPage', 'SpecialPage', 'SearchHomePage'])
   expect(load).not.toHaveBeenCalled()
   await rest()

@@ -1,4 +1,5 @@
 import { whenIdle } from '../../toolkit/idle'
+import { loadOnce } from '../../toolkit/loadOnce'
 import { network } from '../../toolkit/network'
 import { scenePages } from './scenePages'
 import type { SceneKey } from './sceneTable'
@@ -9,8 +10,9 @@ export function prefetchScenes(keys: readonly SceneKey[]) {
   const loadNext = async () => {
     const key = waiting.shift()
     if (!key || (await network.read()).type === 'none') return
+    const load = scenePages[key]
     // Whoever opens the screen hears of a failure.
-    await scenePages[key]?.().catch(() => waiting.splice(0))
+    if (load) await loadOnce(load).catch(() => waiting.splice(0))
     callOff = whenIdle(loadNext)
   }
   let callOff = whenIdle(loadNext)
