@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react'
-import { Suspense, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
 import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import type { WidgetViewModel } from '../model/viewModels'
@@ -74,14 +74,14 @@ export const StickyCopies = observer(function StickyCopies(props: StickyCopiesPr
   const { stuckTags } = props.bars
   const { widgetList } = props.page.store
   return (
-    <Suspense>
+    <>
       <ErrorBoundary resetKey={stuckTags ?? widgetList}>
         <TagBarCopy {...props} />
       </ErrorBoundary>
       <ErrorBoundary resetKey={widgetList}>
         <AnchorBarCopy {...props} />
       </ErrorBoundary>
-    </Suspense>
+    </>
   )
 })
 

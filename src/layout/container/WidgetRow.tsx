@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react'
-import { type ComponentType, Suspense } from 'react'
+import type { ComponentType } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import type { WidgetViewModel } from '../model/viewModels'
@@ -85,9 +85,7 @@ export const WidgetRow = observer(function WidgetRow({ getItemStyle, ...row }: W
       visibleType={view.visibleType}
       onLayout={type === 'ANCHOR_BAR' ? bars.measureAnchorBar : undefined}
     >
-      <Suspense>
-        <Renderer {...commonProps(view, index, page)} {...bind(row)} />
-      </Suspense>
+      <Renderer {...commonProps(view, index, page)} {...bind(row)} />
     </WidgetWrapper>
   )
 })

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react'
 import { observable, runInAction } from 'mobx'
 import { observer } from 'mobx-react'
-import { Component, type ComponentType, Suspense } from 'react'
-import { expect, test } from 'vitest'
+import { Component, type ComponentType } from 'react'
+import { expect, test, vi } from 'vitest'
 import { lazyRenderer, observedRenderer } from './observedRenderer'
 
 const left = observable.box(0)
@@ -24,13 +24,18 @@ test.each<[string, ComponentType]>([
   runInAction(() => left.set(3))
   const Renderer = observedRenderer(renderer)
   expect(observedRenderer(renderer), 'another component would lose its state').toBe(Renderer)
-  await act(async () =>
-    render(
-      <Suspense>
-        <Renderer />
-      </Suspense>
-    )
-  )
+  await act(async () => render(<Renderer />))
   act(() => runInAction(() => left.set(2)))
   expect(screen.getByText('剩余2')).toBeTruthy()
+})
+
+test('a renderer whose code did not come is asked for again with fresh data', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  const Title = ({ title }: { title: string }) => title
+  const load = vi.fn(async () => Title).mockRejectedValueOnce(new Error('cut off'))
+  const Renderer = lazyRenderer(load)
+  const { container, rerender } = await act(async () => render(<Renderer title="旧" />))
+  expect([container.textContent, load.mock.calls.length, warn.mock.calls.length]).toEqual(['', 1, 1])
+  await act(async () => rerender(<Renderer title="新" />))
+  expect(container.textContent).toBe('新')
 })

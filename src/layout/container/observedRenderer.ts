@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
-import { type ComponentClass, type ComponentType, lazy } from 'react'
+import { type ComponentClass, type ComponentType, createElement, useLayoutEffect } from 'react'
+import { LazyStore } from '../store/LazyStore'
 
 const observers = new WeakMap<object, unknown>()
 
@@ -18,7 +19,14 @@ export function observedRenderer<Renderer extends object | undefined>(renderer: 
   return observers.get(renderer) as Renderer
 }
 
-/** A renderer whose code comes with its first widget. Nobody could make one of React's own `lazy` an observer. */
+/**
+ * A renderer whose code comes with its first widget. Where that fails the place stays empty until the widget is drawn
+ * again. React's own `lazy` would never ask a second time, and can't be made an observer.
+ */
 export function lazyRenderer<Renderer extends object>(load: () => Promise<Renderer>) {
-  return lazy(async () => ({ default: observedRenderer(await load()) as ComponentType })) as unknown as Renderer
+  const code = new LazyStore(async () => observedRenderer(await load()) as ComponentType)
+  return observer(function LazyRenderer(props: object) {
+    useLayoutEffect(code.request)
+    return code.current && createElement(code.current, props)
+  }) as Renderer
 }

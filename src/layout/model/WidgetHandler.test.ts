@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { group, item, layout, widget } from '../../../simulator/services/samples/layoutRecords'
 import everyWidget from '../../../simulator/services/samples/layouts/everyWidget'
 import type { LayoutReply, WidgetRecord } from './layoutReply'
@@ -112,12 +112,14 @@ test('the stored copy leaves out what must be fresh, and shares nothing with the
   ])
 })
 
-test('a widget that cannot be built leaves its place empty, and the page goes on', () => {
+test('a widget that cannot be built is reported and leaves its place empty, and the page goes on', () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue()
   const broken = page(coupon, brands)
   const [first] = broken.widgets ?? []
   Object.assign(first as WidgetRecord, { children: 'nonsense' })
   broken.widgets?.push({ id: 99, widgetType: 65 })
   expect(kinds(new WidgetHandler().setWidgetList(broken))).toEqual(['empyt_24', 'brandEndorsement', 'empyt_65'])
+  expect(report).toHaveBeenCalledOnce()
 })
 
 test('two widgets never share a made-up key, on one page or on two, and a fresh layout has new ones', () => {

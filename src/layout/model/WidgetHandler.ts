@@ -189,7 +189,8 @@ export class WidgetHandler implements LayoutContext {
   private tryToBuild(widget: WidgetToBuild) {
     try {
       return builders[widget.record.widgetType]?.(widget, this)
-    } catch {
+    } catch (error) {
+      console.error(`A widget of type ${widget.record.widgetType} cannot be read:`, error)
       return undefined
     }
   }

@@ -9,9 +9,14 @@ export class LazyStore<Store> {
   /** `load` answers nothing where no subsystem delivers the store. */
   constructor(private readonly load: () => Promise<Store> | undefined) {}
 
+  /** Starts loading, unless the store is there or on its way. */
+  readonly request = () => {
+    this.loading ??= this.load()?.then(this.hold, this.forget)
+  }
+
   /** Tasks wait for the store and keep their order. Where it can't be loaded they are dropped, and the next one tries again. */
   use(task: (store: Store) => unknown) {
-    this.loading ??= this.load()?.then(this.hold, this.forget)
+    this.request()
     this.loading?.then(() => this.current && task(this.current))
   }
 
