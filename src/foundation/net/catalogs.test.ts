@@ -59,6 +59,8 @@ test('the compiler holds service and picker to the declared result', () => {
   serve(ApiCatalog.GET_TIMESTAMP, () => succeed('noon'))
   // @ts-expect-error: no result
   serve(ApiCatalog.GET_TIMESTAMP, () => succeed())
+  // @ts-expect-error: null is no number, and a success no refusal
+  serve(ApiCatalog.GET_TIMESTAMP, () => succeed(null))
   // @ts-expect-error: this service answers flat
   serve(PortableApiCatalog.POST_FILE_TO_TOVRA_SERVICE, () => succeed([]))
   // @ts-expect-error: misspelt

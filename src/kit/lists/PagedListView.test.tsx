@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { httpClient } from '../../foundation/net/httpClient'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
@@ -34,6 +34,7 @@ function show(props?: Partial<PagedListViewProps<Row>>) {
   )
   act(() => void list.listAdapter.fetchDataList('rows', 2, null, ({ result }: Reply) => result))
   return {
+    container,
     seen: () => [list.status, container.textContent],
     loadMore: () => act(() => void list.loadMore()),
     answer: (...names: (string | null)[]) =>
@@ -74,4 +75,39 @@ test.each([
   loadMore()
   await refuse()
   expect(seen()).toEqual(['error', text])
+})
+
+test('a screen brings its own error text, retry and empty view', async () => {
+  const onRefresh = vi.fn()
+  const { seen, refuse } = show({ error: { desc: '没有取到订单' }, onRefresh })
+  await refuse()
+  fireEvent.click(screen.getByText('重新加载'))
+  expect([...seen(), onRefresh.mock.calls.length]).toEqual(['error', '没有取到订单重新加载', 1])
+
+  const other = show({ renderEmpty: () => '去逛逛' })
+  await other.answer()
+  expect(other.seen()).toEqual(['empty', '去逛逛'])
+})
+
+test.each([
+  [true, false],
+  ['spinner', true]
+] as const)('pull %s loads the first page anew; the rows stay down meanwhile: %s', async (pull, staysDown) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { container, seen, answer } = show({ pull })
+  await answer('a')
+  const box = Object.assign(container.firstElementChild as Element, { setPointerCapture: () => {} })
+  const isDown = async () => {
+    await act(() => vi.advanceTimersByTimeAsync(300))
+    return (box.firstElementChild as HTMLElement).style.transform !== 'translateY(0px)'
+  }
+  const row = screen.getByText('a')
+  const finger = (clientY: number) => ({ isPrimary: true, clientX: 0, clientY })
+  fireEvent.pointerDown(row, finger(0))
+  for (const y of [10, 410]) fireEvent.pointerMove(row, finger(y))
+  fireEvent.pointerUp(row, finger(410))
+  expect([seen()[0], await isDown()]).toEqual(['loading', staysDown])
+  await answer('b')
+  expect([...seen(), await isDown()]).toEqual(['ready', 'b完', false])
 })
