@@ -1,5 +1,6 @@
 import { ProductCommentBox } from '../../src/product/components/comments/ProductCommentBox'
 import { SharePosterCard } from '../../src/product/components/SharePosterCard'
+import { StraightDownPriceSection } from '../../src/product/sections/prices/StraightDownPriceSection'
 import { StyleSheet, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 
@@ -28,7 +29,21 @@ const VenuePoster = () => (
   </View>
 )
 
-export default { ProductCommentBox: Evaluations, SharePosterCard: VenuePoster } satisfies Samples
+const terms = [
+  { desc: '厂商建议零售价', price: 12999.9 },
+  { desc: '周年庆焕新立减优惠', price: 1200.5 },
+  { desc: '优惠券', price: 600 }
+]
+
+const LongPrices = () => (
+  <StraightDownPriceSection oriPrice={12999.9} salesNum={123456} afterPrice={11199.4} formulaList={terms} />
+)
+
+export default {
+  StraightDownPriceSection: LongPrices,
+  ProductCommentBox: Evaluations,
+  SharePosterCard: VenuePoster
+} satisfies Samples
 
 const styles = StyleSheet.create({
   page: { height: 700, backgroundColor: '#fff' },

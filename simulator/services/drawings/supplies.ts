@@ -25,7 +25,7 @@ const detergent: Appliance = {
       paint.column({ light: '#DDF3FF', base: '#9DD2F2', shade: '#5B9CC9', seam: '' })
     ) +
     rect(7, 34, 34, 26, '#fff', 4) +
-    digits(24, 51, 11, '护色', '#3F68C4')
+    digits(24, 51, 11, '洁净', '#3F68C4')
 }
 
 /** Brushes and cloths of a cleaning robot. */

@@ -40,7 +40,7 @@ const ads: Record<number, AdItem> = {
   [advertisingCategories.PIC_ADS]: {
     id: 9102,
     adTitle: '扫拖新品',
-    adContent: drawing('vacuum', 750, 240, '地面交给小扫|新品立减300元|去看看', 1),
+    adContent: drawing('vacuum', 750, 240, '地面交给小扫|新品立减300元', 1),
     appJumpUrl: jumpTo({ actionID: 102016, skuId: goods.vacuum.skuId })
   }
 }

@@ -17,19 +17,35 @@ interface Opinion {
   later?: string
 }
 
-const opinions: Opinion[] = [
+/** What the shop has chosen to stand first. */
+const choices: Opinion[] = [
   {
     score: 5,
-    content: '比了好几家最后选了澜朵，*确实不是噱头。做工扎实，家里老人也一学就会。',
+    content: '比了好几家最后选了澜朵，*确实不是噱头，家里人都说这钱花得值。',
     photos: 3,
     reply: '感谢您的认可！使用中有任何问题，随时联系您的专属客服。'
   },
-  { score: 5, content: '下单第二天就到了，客服回复很及时，整体很满意。' },
+  {
+    score: 5,
+    content: '邻居推荐来的，最看重*。用了半个月，比预想的还省心，后悔没有早点买。',
+    photos: 4,
+    reply: '谢谢您和邻居的信任，愿澜朵陪您把日子过得更轻松。'
+  },
+  {
+    score: 5,
+    content: '做了很久功课才下单，*是真的实用。这个价位很难找到第二家，推荐。',
+    photos: 3,
+    reply: '您的用心我们收到了，澜朵会继续把每个细节做好。'
+  }
+]
+
+const opinions: Opinion[] = [
+  { score: 5, content: '下单第二天就用上了，客服回复很及时，整体很满意。' },
   {
     score: 5,
     content: '冲着*买的，没有失望。',
     photos: 2,
-    later: '用了一段时间再来说说，依然很好，已经推荐给邻居了。'
+    later: '用了一段时间再来说说，依然很好，已经推荐给同事了。'
   },
   { score: 4, content: '总体不错，赶上活动价格很划算。说明要是再详细一点就更好了。' },
   { score: 5, content: '家里第三件澜朵了，品质一直在线。' },
@@ -59,8 +75,8 @@ const photosOf = (good: Good, count: number, first: number) =>
 
 function evaluation(good: Good, { score, content, photos = 0, reply, later }: Opinion, index: number): ProdEvaluate {
   const id = good.spuId * 1000 + index
-  const userName = buyers[index % buyers.length]
-  const age = 9 + index * 3
+  const userName = buyers[(good.spuId + index) % buyers.length]
+  const age = 9 + (good.spuId % 5) + index * 3
   const followUp = {
     id: id + 500,
     createdTime: daysAgo(age - 8),
@@ -95,7 +111,10 @@ const counts = new Map<number, number>([
 /** What buyers have said of a product when a world starts, the newest first. */
 export function sampleEvaluations(good: Good) {
   const count = counts.get(good.spuId) ?? 9 + (good.spuId % 15)
-  return [...opinions, ...opinions, ...opinions]
+  // So that neighbouring products don't begin with the same words.
+  const choice = good.spuId % choices.length
+  const rest = [...opinions, ...opinions, ...opinions, ...opinions].slice(good.spuId % 4)
+  return [...choices.slice(choice, choice + 1), ...rest]
     .slice(0, count)
     .map((opinion, index) => evaluation(good, opinion, index))
 }

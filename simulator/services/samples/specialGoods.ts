@@ -21,9 +21,9 @@ export const specialGoods = {
   offShelf: good(['fan', 'cream'], '澜朵 拂晓 落地扇 经典款', '三档风速 摇头定时', 199, { isOffShelf: true }),
   lastPieces: good(['kettle', 'rose'], '澜朵 山泉 便携电热杯 限量色', '300毫升 出差随身', 129, { stock: 2 }),
   /** Below the limit of free delivery, and at a price that shows careless arithmetic. */
-  descaler: good(['detergent', 'mint'], '澜朵 洗衣机槽清洁剂 3袋装', '除垢除味 每月一袋', 19.9, {
+  descaler: good(['detergent', 'mint'], '澜朵 洗衣机槽清洁剂 500毫升', '除垢除味 每月一次', 19.9, {
     provider: providers.partner,
-    specs: { 规格: '125克×3袋' }
+    specs: { 规格: '500毫升' }
   }),
 
   // One for each phase of a pre-sale; `shop/campaigns.ts` has the dates.

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react'
-import { Colors } from '../../foundation/theme/Colors'
-import { FontSizes } from '../../foundation/theme/FontSizes'
-import { getPt, Theme } from '../../foundation/theme/Theme'
+import { Theme } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import { BaseModal } from './BaseModal'
 import { BottomPanel } from './BottomPanel'
-import { CloseButton } from './CloseButton'
+import { PanelHead } from './PanelHead'
 
 export interface TitledBottomModalProps {
   title?: string
@@ -39,31 +37,16 @@ export class TitledBottomModal extends BaseModal<TitledBottomModalProps> {
   }
 
   override renderModalContent() {
-    const { title = '', showCloseIcon = true, renderContent, style, containerStyle } = this.props
+    const { title, showCloseIcon = true, renderContent, style, containerStyle } = this.props
     return (
       <BottomPanel style={containerStyle}>
-        <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-          {showCloseIcon && <CloseButton style={styles.close} onPress={() => this.hide()} />}
-        </View>
+        <PanelHead title={title} onClose={showCloseIcon ? () => this.hide() : undefined} />
         <View style={[styles.body, style]}>{renderContent?.()}</View>
       </BottomPanel>
     )
   }
 }
 
-const HEAD_HEIGHT = getPt(132)
-
 const styles = StyleSheet.create({
-  head: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: HEAD_HEIGHT,
-    paddingHorizontal: getPt(100)
-  },
-  title: { fontSize: FontSizes.f34, fontWeight: '500', color: Colors.text.titleGray },
-  close: { top: (HEAD_HEIGHT - getPt(48)) / 2 },
   body: { width: Theme.devices.width }
 })

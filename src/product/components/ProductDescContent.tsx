@@ -6,7 +6,7 @@ import { BaseImage } from '../../kit/images/BaseImage'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import type { DescriptionTab } from '../records'
-import { SectionCard } from '../sections/SectionCard'
+import { SectionCard } from './SectionCard'
 
 export interface ProductDescContentProps {
   list?: readonly (DescriptionTab | null | undefined)[] | null

@@ -1,15 +1,16 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { View } from '../../toolkit'
-import { device } from '../../toolkit/device'
+import { device, type OperatingSystem } from '../../toolkit/device'
 import { screen } from '../../toolkit/screen'
 
-const { StatusBarHeight } = NavBarStyles.General
 const PLAIN_STATUS_BAR = 20
 
-const hasNotch = StatusBarHeight > PLAIN_STATUS_BAR && (device.os === 'ios' || screen.height / screen.width > 2)
+/** On Android a high status bar alone says nothing: notches come with screens more than twice as high as wide. */
+export const hasNotch = (os: OperatingSystem, { statusBarHeight, width, height }: Omit<typeof screen, 'bottomInset'>) =>
+  statusBarHeight > PLAIN_STATUS_BAR && (os === 'ios' || height / width > 2)
 
 /** Keeps the top of a page that fills the screen clear of the notch. */
 export function ScreenFringeSpacer() {
-  return hasNotch ? <View style={{ height: StatusBarHeight, backgroundColor: Colors.white }} /> : null
+  if (!hasNotch(device.os, screen)) return null
+  return <View style={{ height: screen.statusBarHeight, backgroundColor: Colors.white }} />
 }

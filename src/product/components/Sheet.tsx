@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { BottomPanel } from '../../kit/modal/BottomPanel'
-import { CloseButton } from '../../kit/modal/CloseButton'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { PanelHead } from '../../kit/modal/PanelHead'
+import { StyleSheet, Text, TouchableOpacity } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 
 interface SheetProps {
@@ -18,12 +18,7 @@ interface SheetProps {
 export function Sheet({ title, onClose, fitsContent, children }: SheetProps) {
   return (
     <BottomPanel style={[styles.sheet, !fitsContent && { height: HEIGHT }]}>
-      <View style={styles.head}>
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
-        <CloseButton onPress={onClose} />
-      </View>
+      <PanelHead title={title} onClose={onClose} />
       {children}
     </BottomPanel>
   )
@@ -41,8 +36,6 @@ const HEIGHT = screen.height - getPt(272)
 
 const styles = StyleSheet.create({
   sheet: { width: screen.width, maxHeight: HEIGHT },
-  head: { alignItems: 'center', justifyContent: 'center', height: getPt(112) },
-  title: { fontSize: getPt(34), fontWeight: '500', color: Colors.text.titleGray },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

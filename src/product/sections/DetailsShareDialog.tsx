@@ -83,6 +83,8 @@ export class DetailsShareDialog extends Component<DetailsShareDialogProps> {
 
   override render() {
     const { shareObj, miniCode, profit, price, oriPrice } = this.props
+    // A pre-sale has a picture for the card only.
+    const picture = shareObj?.posterImg || shareObj?.shareImg
     return (
       <ShareDialog
         ref={this.dialog}
@@ -97,7 +99,7 @@ export class DetailsShareDialog extends Component<DetailsShareDialogProps> {
           <View ref={this.poster}>
             <OwnPoster
               desc={shareObj?.title}
-              dataImg={shareObj?.posterImg}
+              dataImg={picture}
               price={price || oriPrice}
               marketPrice={oriPrice}
               codeUrl={miniCode}

@@ -12,8 +12,8 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { type ProductIds, reportedIds } from '../components/productIds'
+import { SectionCard } from '../components/SectionCard'
 import type { ArticleEntry } from '../records'
-import { SectionCard } from './SectionCard'
 
 export interface ProductArticleBoxProps extends ProductIds {
   articleInfo?: (ArticleEntry | null)[] | null

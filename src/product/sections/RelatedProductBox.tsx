@@ -7,8 +7,8 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { ScrollView, StyleSheet, Text, TouchableOpacity } from '../../toolkit'
 import { type ProductIds, reportedIds } from '../components/productIds'
+import { SectionCard } from '../components/SectionCard'
 import type { RelatedSkuInfo } from '../records'
-import { SectionCard } from './SectionCard'
 
 export interface RelatedProductBoxProps extends ProductIds {
   title?: string

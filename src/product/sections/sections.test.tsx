@@ -1,15 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { createRef, type ReactElement } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { startShop } from '../../../simulator/renderScene'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { List } from '../../toolkit/List'
 import { DetailsShareDialog } from './DetailsShareDialog'
 import { PlusUpgradeSection } from './PlusUpgradeSection'
 import { ProductArticleBox } from './ProductArticleBox'
 import { StraightDownPriceSection } from './prices/StraightDownPriceSection'
 import { PromotionDialog, type PromotionDialogProps } from './promotions/PromotionDialog'
 import { PromotionSection } from './promotions/PromotionSection'
+import { WelfareSection } from './WelfareSection'
+
+// Nothing has a height here, so a test tells the list's owner that its end is reached.
+vi.mock('../../toolkit/List', { spy: true })
 
 const textOf = (section: ReactElement) => render(section).container.textContent
 
@@ -59,6 +65,7 @@ function showPromotions(props: PromotionDialogProps) {
   const dialog = createRef<PromotionDialog>()
   render(<PromotionDialog ref={dialog} {...props} />)
   act(() => dialog.current?.show())
+  return dialog
 }
 
 test.each([
@@ -84,6 +91,37 @@ test.each([
   expect(screen.queryByText('澜朵优惠')).toBeNull()
 })
 
+test('the end of the coupons asks for more only from a second after each opening', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const onLoadMore = vi.fn()
+  const dialog = showPromotions({ onLoadMore })
+  const loadsAfter = (time: number) => {
+    act(() => vi.advanceTimersByTime(time))
+    vi.mocked(List).mock.lastCall?.[0].onEndReached?.()
+    return onLoadMore.mock.calls.length
+  }
+  expect([loadsAfter(999), loadsAfter(1)]).toEqual([0, 1])
+  act(() => dialog.current?.hide())
+  act(() => dialog.current?.show())
+  expect([loadsAfter(999), loadsAfter(1)]).toEqual([1, 2])
+})
+
+test.each([
+  [0, { actionID: 102008, layoutId: 10825 }, categoryConf.PRODUCTDETAIL_GIFTPACK, 10825],
+  [1006, { actionID: 105000, campaignId: 4 }, categoryConf.DETAIL_PRODUCT_WELFARE_SECKILL, 4],
+  [1015, { actionID: 101002, campaignId: 4 }, categoryConf.DETAIL_PRODUCT_WELFARE_COLLAGE, 4],
+  [100801, { actionID: 115001, campaignId: 4 }, categoryConf.DETAIL_PRODUCT_WELFARE_BARGAIN, 4]
+])('a welfare of type %i opens %j and reports it', async (campaignType, jumpObj, category, act_id) => {
+  const { press, reports } = await startShop()
+  const jump = vi.spyOn(RouterMapper, 'jump').mockReturnValue()
+  const entry = { tag: '活动', desc: '去看看', iconUrl: '', textColor: 'red', orderIndex: 1, campaignId: 4 }
+  render(<WelfareSection skuId={8} spuId={7} welfareList={[{ ...entry, campaignType, jumpObj }]} />)
+  await press('去看看')
+  expect(jump.mock.calls).toEqual([[jumpObj]])
+  expect(reports.at(-1)).toMatchObject({ category, value: { sku_id: 8, spu_id: 7, act_id } })
+})
+
 test('an article opens by its kind, and the one that the shopper came from leads back', async () => {
   const { press } = await startShop()
   const jump = vi.spyOn(RouterMapper, 'jump').mockReturnValue()
@@ -95,12 +133,14 @@ test('an article opens by its kind, and the one that the shopper came from leads
   expect(jump.mock.calls).toEqual([[{ actionID: 120002, articleId: 2, source: 4 }]])
 })
 
-test('a poster strikes the regular price through, and is not saved without its code', async () => {
+test('a poster falls back on the card’s picture, strikes the regular price through, and is not saved without its code', async () => {
   const { press } = await startShop({ user: null })
   const dialog = createRef<DetailsShareDialog>()
-  render(<DetailsShareDialog ref={dialog} shareObj={{ title: '冰箱' }} price={90} oriPrice={100} profit={12.5} />)
+  const shareObj = { title: '冰箱', shareImg: 'https://example.com/card.png' }
+  render(<DetailsShareDialog ref={dialog} shareObj={shareObj} price={90} oriPrice={100} profit={12.5} />)
   act(() => dialog.current?.onShowShareDialog())
   expect(screen.getByText('冰箱').parentElement?.textContent).toBe('冰箱¥90¥100')
+  expect(screen.getByRole('dialog').querySelector('img[src*="card.png"]')).not.toBeNull()
   screen.getByText('澜朵小T')
   screen.getByText('预估收益0～¥12.5，以购买者实付价格为准')
   await press('保存到手机')

@@ -2,8 +2,8 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { EvaluateStatistics, ProdEvaluate } from '../../../orders/evaluations/records'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
-import { SectionCard } from '../../sections/SectionCard'
 import { Arrow } from '../InfoRow'
+import { SectionCard } from '../SectionCard'
 import { ProductCommentItem } from './ProductCommentItem'
 
 interface CommentSummaryCardProps {

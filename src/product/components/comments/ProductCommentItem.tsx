@@ -35,7 +35,8 @@ function BuyerTag({ tagType, tagName }: Pick<ProdEvaluate, 'tagType' | 'tagName'
 }
 
 function Buyer({ comment }: { comment: ProdEvaluate }) {
-  const { userIcon, userName, tagType, tagName, prodSpecification, starArr } = comment
+  const { userIcon, userName, tagType, tagName, prodSpecification, starArr, order } = comment
+  const isChoice = order === orderType.CHOICENESS || order === orderType.STICK_AND_CHOICENESS
   return (
     <View style={styles.buyer}>
       <BaseImage source={userIcon || defaultAvatar} resizeMode="cover" style={styles.avatar} />
@@ -52,6 +53,9 @@ function Buyer({ comment }: { comment: ProdEvaluate }) {
           </Text>
         ) : null}
       </View>
+      {isChoice && (
+        <BaseImage source={pictures.greatComment} accessibilityLabel="精选" size={getPt(82)} style={styles.choice} />
+      )}
       <StarRow stars={starArr} size={24} />
     </View>
   )
@@ -69,8 +73,14 @@ function Opinion({ text, side, lines }: { text: EvaluateText; side: number; line
       ) : null}
       {details?.length ? (
         <View style={styles.photos}>
-          {details.map((address) => (
-            <BaseImage key={address} source={address} resizeMode="cover" size={getPt(side)} style={styles.photo} />
+          {details.map((address, index) => (
+            <BaseImage
+              key={`${index} ${address}`}
+              source={address}
+              resizeMode="cover"
+              size={getPt(side)}
+              style={styles.photo}
+            />
           ))}
         </View>
       ) : null}
@@ -84,13 +94,9 @@ function Opinion({ text, side, lines }: { text: EvaluateText; side: number; line
 /** One evaluation, with what its writer added later. */
 export function ProductCommentItem({ comment, hasBorder, source }: ProductCommentItemProps) {
   if (!comment) return null
-  const isChoice = comment.order === orderType.CHOICENESS || comment.order === orderType.STICK_AND_CHOICENESS
   return (
     <View style={[styles.item, source === LIST_ROW && styles.listRow, hasBorder && styles.border]}>
-      <View>
-        {isChoice && <BaseImage source={pictures.greatComment} size={getPt(82)} style={styles.choice} />}
-        <Buyer comment={comment} />
-      </View>
+      <Buyer comment={comment} />
       <Opinion text={comment} side={160} lines={2} />
       {comment.appendEvaluates?.map((followUp) => (
         <Fragment key={followUp.id}>
@@ -106,8 +112,8 @@ const styles = StyleSheet.create({
   item: { gap: getPt(16), marginHorizontal: getPt(32), paddingBottom: getPt(32) },
   listRow: { paddingTop: getPt(48), paddingBottom: getPt(48) },
   border: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.divider.dividerGray },
-  // Beside the stars, which it would hide.
-  choice: { position: 'absolute', top: -getPt(8), right: getPt(148) },
+  // The stamp is higher than its line.
+  choice: { marginVertical: -getPt(8) },
   buyer: { flexDirection: 'row', alignItems: 'center', gap: getPt(16) },
   avatar: { width: getPt(68), height: getPt(68), borderRadius: getPt(34) },
   about: { flex: 1, gap: getPt(2) },

@@ -35,14 +35,20 @@ function OfferTime({ startTime, endTime, serviceTime, localTime, countDownDesc }
 /** By the number of terms, in design units. */
 const termWidths: Record<number, number | undefined> = { 3: 126, 4: 84 }
 
-function Terms({ terms }: { terms: FormulaItem[] }) {
+/** So many digits fit into the formula's line in the larger type. */
+const MOST_DIGITS = 16
+
+function Terms({ result, terms }: { result: number; terms: FormulaItem[] }) {
+  const digits = [result, ...terms.map(({ price }) => price)].join('').length
   const minWidth = getPt(termWidths[terms.length] ?? 180)
   const { descSize, ...sizes } =
-    terms.length > 3 ? { descSize: 16, size: 22, signSize: 12 } : { descSize: 20, size: 30, signSize: 24 }
+    terms.length > 3 || digits > MOST_DIGITS
+      ? { descSize: 16, size: 22, signSize: 12 }
+      : { descSize: 20, size: 30, signSize: 24 }
   return terms.map(({ desc, price }, index) => (
     <Fragment key={desc}>
       <Text style={styles.operator}>{index === 0 ? '=' : '-'}</Text>
-      <View style={[styles.term, { minWidth }]}>
+      <View style={[styles.term, { minWidth, flexShrink: index === 0 ? 0 : 1 }]}>
         <Text numberOfLines={1} style={[styles.desc, { fontSize: getPt(descSize) }]}>
           {desc}
         </Text>
@@ -73,7 +79,7 @@ export function StraightDownPriceSection(props: StraightDownPriceSectionProps) {
             <Text style={styles.desc}>预估到手单价</Text>
             <Price sign="￥" value={afterPrice} size={48} signSize={24} decimalSize={24} style={styles.estimate} />
           </View>
-          <Terms terms={formulaList ?? []} />
+          <Terms result={afterPrice} terms={formulaList ?? []} />
           <TouchableOpacity
             accessibilityLabel="优惠明细"
             hitSlop={getPt(28)}
@@ -107,7 +113,7 @@ const styles = StyleSheet.create({
   result: { marginRight: getPt(8) },
   estimate: { height: getPt(54), lineHeight: getPt(52) },
   operator: { marginTop: getPt(28), fontSize: getPt(26), color: Colors.priceRed },
-  term: { flexShrink: 1, alignItems: 'center' },
+  term: { alignItems: 'center' },
   termPrice: { height: getPt(54), lineHeight: getPt(56), fontWeight: '500' },
   details: { marginLeft: 'auto' },
   detailsIcon: { width: getPt(36), height: getPt(32) }
