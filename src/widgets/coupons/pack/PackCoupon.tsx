@@ -22,7 +22,14 @@ export function PackCoupon({ coupon, layout, onUse }: PackCouponProps) {
     <View style={[styles.coupon, isCard ? styles.card : styles.line]}>
       {statusImg ? <BaseImage source={statusImg} size={getPt(72)} style={styles.seal} /> : null}
       <View style={isCard ? styles.cardTexts : styles.lineTexts}>
-        <Price sign="￥" value={leftCouponAmount + rightCouponAmount} size={52} signSize={24} decimalSize={28} />
+        <Price
+          sign="￥"
+          value={leftCouponAmount + rightCouponAmount}
+          size={isCard ? 42 : 52}
+          signSize={24}
+          decimalSize={28}
+          style={isCard && styles.belowSeal}
+        />
         <Text numberOfLines={1} style={styles.name}>
           {couponName}
         </Text>
@@ -49,11 +56,12 @@ export const AllCouponsLink = ({ style, onPress }: { style: StyleProp<ViewStyle>
 const styles = StyleSheet.create({
   coupon: { overflow: 'hidden', borderRadius: getPt(12), backgroundColor: Colors.white },
   card: { alignItems: 'center', width: getPt(162), height: getPt(212) },
-  cardTexts: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', maxWidth: '100%', paddingBottom: getPt(10) },
+  cardTexts: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', maxWidth: '100%', paddingBottom: getPt(4) },
+  belowSeal: { lineHeight: getPt(40) },
   line: { flexDirection: 'row', alignItems: 'flex-end', width: getPt(560), height: getPt(132) },
   lineTexts: { alignSelf: 'center', width: getPt(402), paddingHorizontal: getPt(24) },
   seal: { position: 'absolute', top: 0, right: 0 },
-  name: { maxWidth: '100%', fontSize: FontSizes.f22, color: Colors.text.contentGrayLight },
+  name: { maxWidth: '100%', fontSize: FontSizes.f22, lineHeight: getPt(28), color: Colors.text.contentGrayLight },
   use: {
     alignItems: 'center',
     justifyContent: 'center',
