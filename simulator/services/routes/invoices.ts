@@ -1,9 +1,9 @@
 import { orderStatusTypes } from '../../../src/foundation/enums/OrderEnums'
 import { api } from '../catalog'
 import { Refusal, type Route, type ServiceRequest, serve, signedIn, succeed, succeedWithPage } from '../route'
-import { perCustomer } from '../shop/customers'
+import { perCustomer, type Who } from '../shop/customers'
 import { orderRecordOf } from '../shop/orderRecords'
-import { orderOf, ordersOf } from '../shop/orders'
+import { type Order, orderOf, ordersOf } from '../shop/orders'
 import { clock, HOUR } from '../world'
 
 interface Application {
@@ -15,12 +15,39 @@ interface Application {
 }
 
 const TIME_TO_ISSUE = HOUR
-const ELECTRONIC = 2
+const models = { PAPER: 1, ELECTRONIC: 2 }
+const kinds = { PERSONAL: 1, COMPANY: 2, VAT_SPECIAL: 3 }
+/** An order counts the kinds in another way. */
+const VAT_SPECIAL_IN_ORDER = 2
 
-/** The invoices that a customer has applied for after the order. */
-export const applicationsOf = perCustomer((): Application[] => [])
+const appliedLater = perCustomer((): Application[] => [])
 
-const typeDescOf = ({ request }: Application) => (request.model === ELECTRONIC ? '电子普通发票' : '增值税专用发票')
+const applicationFor = (orderId: number, time: number, request: Application['request']): Application => ({
+  applyId: 50_000_000 + orderId,
+  orderId,
+  time,
+  request
+})
+
+/** An invoice that was asked for with the order is applied for when the order is finished. */
+function wishedWith({ orderId, status, updatedTime, invoice }: Order) {
+  if (!invoice || status !== orderStatusTypes.ORDER_DONE) return []
+  const isVat = invoice.invoiceType === VAT_SPECIAL_IN_ORDER
+  const electronicKind = invoice.taxPayerType ? kinds.COMPANY : kinds.PERSONAL
+  return applicationFor(orderId, updatedTime, {
+    model: isVat ? models.PAPER : models.ELECTRONIC,
+    invoiceType: isVat ? kinds.VAT_SPECIAL : electronicKind,
+    header: invoice.title,
+    taxCode: invoice.taxPayerId,
+    email: invoice.invoiceEmail,
+    recieveAddress: invoice.invoiceAddress
+  })
+}
+
+const applicationsOf = (who: Who) => [...ordersOf(who).flatMap(wishedWith), ...appliedLater(who)]
+
+const typeDescOf = ({ request }: Application) =>
+  request.model === models.ELECTRONIC ? '电子普通发票' : '增值税专用发票'
 
 /** Finished orders: with an invoice for `invoiceStatus` 1, else those without. */
 function list(request: ServiceRequest) {
@@ -46,8 +73,8 @@ function apply(request: ServiceRequest) {
   if (status !== orderStatusTypes.ORDER_DONE) throw new Refusal('订单完成后才能申请发票')
   if (applicationsOf(who).some((other) => other.orderId === orderId)) throw new Refusal('该订单已申请过发票')
   if (!body.header) throw new Refusal('请填写发票抬头')
-  applicationsOf(who).push({ applyId: 50_000_000 + orderId, orderId, time: clock.now(), request: body })
-  return succeed()
+  appliedLater(who).push(applicationFor(orderId, clock.now(), body))
+  return succeed(undefined, { desc: '发票申请已提交' })
 }
 
 function detail(asked: ServiceRequest, id = '') {

@@ -45,6 +45,13 @@ const expressStatuses: Record<number, number | undefined> = {
   [status.ORDER_DONE]: shippingStatus.RECEIVED
 }
 
+/** The shop's own table has no words for these. */
+const preSaleStatusTexts: Record<number, string | undefined> = {
+  [status.ORDER_DEPOSIT_PAID]: '已付定金',
+  [status.ORDER_BALANCE_TO_BE_PAID]: '待付尾款',
+  [status.ORDER_TRADEDEADLINE]: '交易截止'
+}
+
 const evaluateStatusOf = (order: Order) =>
   order.status === status.ORDER_DONE ? evaluateState.IMMEDIATEEVALUATION : evaluateState.NONOPERATIONAL
 
@@ -106,7 +113,7 @@ export function orderRecordOf(order: Order): OrderRecord {
     orderType: isShipped ? goodsTypes.PHYSICAL : (lines[0]?.type ?? goodsTypes.UNKNOWN),
     orderTypeEnum: checkoutTypeOf(order),
     displayStatus: order.status,
-    displayStatusDesc: statusType.getValue(order.status),
+    displayStatusDesc: statusType.getValue(order.status) ?? preSaleStatusTexts[order.status],
     evaluateStatus: evaluateStatusOf(order),
     payTime: payment?.time,
     payTypeDesc: payment?.method,
