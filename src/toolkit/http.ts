@@ -33,7 +33,8 @@ function sendOverNetwork({ method, url, headers, body, onUploadProgress }: HttpR
     if (onUploadProgress) call.upload.onprogress = ({ loaded, total }) => onUploadProgress(loaded, total)
     call.onload = () =>
       resolve({ status: call.status, headers: parseHeaders(call.getAllResponseHeaders()), text: call.responseText })
-    call.onerror = () => reject(new Error('network failure'))
+    // Some screens end their own message with this text.
+    call.onerror = () => reject(new Error('请检查网络连接'))
     call.ontimeout = call.onerror
     call.send(body)
   })

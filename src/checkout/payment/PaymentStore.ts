@@ -25,6 +25,7 @@ export class PaymentStore {
 
   /** Answers whether the methods have arrived. Where there can be no payment at all, the page is left. */
   async getPayType() {
+    const screenKey = NavigationHelper.router?.top?.key
     const body = { channelType: appConf.isiOS ? 3 : 4 }
     const { kind, result, desc } = await outcomeOf(httpClient.post(ApiCatalog.GET_PAYTYPE, null, body))
     if (this.isReleased) return false
@@ -32,7 +33,8 @@ export class PaymentStore {
     else if (result && appVariantOf(result[0])) this.offer(result)
     else {
       myAlert('网络异常，获取有效支付方式失败，请重试或联系客服')
-      NavigationHelper.pop()
+      // A screen that the shopper has opened meanwhile, such as the address list, stays.
+      if (NavigationHelper.router?.top?.key === screenKey) NavigationHelper.pop()
     }
     return this.methods.length > 0
   }

@@ -9,8 +9,10 @@ import { orderOf } from '../../../simulator/services/shop/orders'
 import { AbilityId } from '../../foundation/bridge/AbilityId'
 import { AbilityTable } from '../../foundation/bridge/AbilityTable'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { checkoutOrderType } from '../purchase'
 import { isGroupPayment } from './afterPayment'
+import { PaymentStore } from './PaymentStore'
 import { type PayPopupProps, showPayPopup } from './PayPopup'
 import { PaySelector } from './PaySelector'
 import { QrPayDialog } from './QrPayDialog'
@@ -88,11 +90,14 @@ test.each([
   expect(payments()).toEqual([])
 })
 
-test('a refused pay order, a host that can’t pay and an unreadable answer each end the attempt', async () => {
+test('a refused or lost pay order, a host that can’t pay and an unreadable answer each end the attempt', async () => {
   const { onPay } = await placeSelector()
   world.refuse(api.CREAT_PAYORDER, { desc: '订单已关闭', once: true })
   expect(await onPay({ orderCode })).toEqual({ paid: false })
   screen.getByText('订单已关闭')
+  world.fail(api.CREAT_PAYORDER, { once: true })
+  expect(await onPay({ orderCode })).toEqual({ paid: false })
+  screen.getByText('网络异常，请重试或联系客服。')
 
   vi.spyOn(NativeInterface, 'wechatPay').mockImplementationOnce((...given) => given[6]?.('{'))
   expect(await onPay({ orderCode })).toEqual({ paid: false, reason: '支付失败' })
@@ -120,6 +125,22 @@ test('without a usable method the page is left with an alert', async () => {
   act(() => showModal(<PaySelector />))
   await screen.findByText('网络异常，获取有效支付方式失败，请重试或联系客服')
   expect(close).toHaveBeenCalledOnce()
+})
+
+test('methods that fail late close no screen that was opened meanwhile', async () => {
+  const { opened, top } = await start()
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  world.replace(serve(api.GET_PAYTYPE, () => released.then(() => succeed([]))))
+  act(() => void new PaymentStore().getPayType())
+  act(() => NavigationHelper.open('AddressManagerPage'))
+  await opened('AddressManagerPage')
+  release()
+  await screen.findByText('网络异常，获取有效支付方式失败，请重试或联系客服')
+  await pass(1000)
+  expect(top().scene).toBe('AddressManagerPage')
 })
 
 test('the popup counts down on the server’s clock and stays for another try', async () => {
