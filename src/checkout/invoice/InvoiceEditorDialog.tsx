@@ -6,7 +6,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { ToggleSwitch } from '../../kit/controls/ToggleSwitch'
 import { BottomPanel } from '../../kit/modal/BottomPanel'
-import { CloseButton } from '../../kit/modal/CloseButton'
+import { PanelHead } from '../../kit/modal/PanelHead'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated, Easing, ScrollView, type ScrollViewRef, StyleSheet, Text, View } from '../../toolkit'
@@ -119,7 +119,7 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
       <View role="dialog" aria-label="发票" style={styles.mask}>
         <Animated.View style={[styles.fill, { transform: [{ translateY: this.shift }] }]}>
           <BottomPanel style={styles.fill}>
-            <Text style={styles.title}>发票</Text>
+            <PanelHead title="发票" onClose={this.close} />
             <ScrollView
               ref={this.scroller}
               keyboardShouldPersistTaps="handled"
@@ -140,7 +140,6 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
               textStyle={styles.buttonText}
               onPress={this.onInvoiceSubmit}
             />
-            <CloseButton onPress={this.close} />
           </BottomPanel>
         </Animated.View>
       </View>
@@ -159,13 +158,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.transparent40
   },
   fill: { flex: 1 },
-  title: {
-    fontSize: getPt(34),
-    fontWeight: '500',
-    lineHeight: getPt(112),
-    textAlign: 'center',
-    color: Colors.text.titleGray
-  },
   form: { paddingHorizontal: getPt(32), paddingBottom: getPt(32) },
   switchLine: {
     flexDirection: 'row',

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react'
 import { getPt } from '../../foundation/theme/Theme'
-import type { WidgetLink } from '../../foundation/types'
 import { VerifyUtil } from '../../foundation/util/VerifyUtil'
 import { BaseImage } from '../../kit/images/BaseImage'
-import { readRecord } from '../../layout/model/attributes'
-import { openAction } from '../../layout/openAction'
+import { readJumpRecord } from '../../shell/action/jumpRecord'
+import { RouterMapper } from '../../shell/action/RouterMapper'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
@@ -38,7 +37,7 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   private open({ id, adTitle, appJumpUrl }: AdRecord) {
     const { adType } = this.props
     const content = appJumpUrl?.content
-    openAction(readRecord<WidgetLink>(content)?.link)
+    RouterMapper.jump(readJumpRecord(content))
     if (adType === AD_TYPE.MINE) reportClick(categoryConf.CLICK_ME_ADS, { 'ads-id': id, 'ads-title': adTitle })
     if (adType === AD_TYPE.PAY)
       reportClick(categoryConf.CLICK_RODIZEDEZ_PIC_AD, { jump_instruction: content, page_name: AD_CATEGORY[adType] })
