@@ -97,9 +97,39 @@ test('group and seckill products ask for their own pages, and the strip gives wa
   for (const [good, action] of [
     [goods.topLoader, { actionID: 105000, campaignId: 6208 }],
     [goods.projector, { actionID: 105000, campaignId: '6202' }],
-    [goods.waterDispenser, { actionID: 101002 }]
+    [goods.waterDispenser, { actionID: 101002, campaignId: 6106 }]
   ] as const) {
     await page.getByText(good.name).click()
     await expect.poll(lastAction).toMatchObject(action)
+  }
+})
+
+test('headers, grounds and held coupons lead where the layout says', async () => {
+  const drafts = [widgets.couponHours, widgets.couponPack, widgets.seckillProducts, widgets.seckill]
+  const page = await openPageOf(drafts, newcomer.userId)
+  const text = (words: string) => page.getByText(words, { exact: true })
+  const hourly = page.getByText(/^整点券/).first()
+  await hourly.click()
+  await text('领取成功').waitFor()
+  await page.getByLabel('领取券包').click()
+  await page.getByLabel('领取券包').waitFor({ state: 'detached' })
+
+  const lastAction = await noteActions(page)
+  const mainHall = { actionID: 102008, layoutId: 9002 }
+  // No two neighbours lead to the same screen.
+  for (const [target, action] of [
+    [hourly, { actionID: 108002 }],
+    [text('去使用').first(), mainHall],
+    [text('查看全部优惠券'), { actionID: 108002 }],
+    [text('更多秒杀'), mainHall],
+    [text(goods.robot.name), { actionID: 105000, campaignId: 6205 }],
+    [text('限量抢购'), mainHall],
+    [text(goods.miniWasher.name), { actionID: 105000, campaignId: '6201' }],
+    [page.getByLabel('更多', { exact: true }), mainHall]
+  ] as const) {
+    await target.scrollIntoViewIfNeeded()
+    await quiet(page)
+    await target.click()
+    await expect.poll(lastAction, { message: `${target}` }).toMatchObject(action)
   }
 })
