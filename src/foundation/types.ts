@@ -72,6 +72,11 @@ export interface RequestOptions {
   headers?: Record<string, string>
   /** The body goes out as it is. */
   rowBody?: boolean
+  /** Nulls stay in the reply's lists of records, because the places of the others mean something. */
+  keepGaps?: boolean
+  /** Throws at a result that its caller couldn't read. The call then fails like one without a reply. */
+  // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
+  check?: (result: any) => unknown
   [other: string]: unknown
 }
 

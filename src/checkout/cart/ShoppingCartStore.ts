@@ -16,6 +16,9 @@ import { ReplyOrder } from './ReplyOrder'
 
 const NOTHING_TO_PAY: PreviewPriceReply = { price: 0, discount: 0, paymentPrice: 0 }
 
+/** A cart that can't be built must not take the place of the one that is drawn. */
+const checkCart = (reply: CartDetailReply) => CartUtil.transDetail(structuredClone(reply), GROUPED)
+
 /** The cart of one page. A change shows once the service has accepted it; each answers whether it has. */
 export class ShoppingCartStore extends BaseStore {
   @observableRef accessor cartListObj: CartViewModel | null = null
@@ -171,7 +174,9 @@ export class ShoppingCartStore extends BaseStore {
   private async load(): Promise<void> {
     const mayApply = this.carts.ask()
     const changesBefore = this.acceptedChanges
-    const { ok, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_CART_DETAIL))
+    const { ok, result, error } = await outcomeOf(
+      httpClient.get(ApiCatalog.GET_CART_DETAIL, null, { check: checkCart })
+    )
     if (!ok) return this._handleError(error)
     if (!mayApply()) return
     // It may show the cart as it was before a change that has been accepted meanwhile.

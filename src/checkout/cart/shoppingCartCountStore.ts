@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkCount } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
@@ -33,7 +34,9 @@ class ShoppingCartCountStore extends BaseStore {
   /** Nothing after a failure. */
   private async fetchCount(): Promise<number | undefined> {
     this.isLoading = true
-    const { ok, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_CART_AMOUNT))
+    const { ok, result, error } = await outcomeOf(
+      httpClient.get(ApiCatalog.GET_CART_AMOUNT, null, { check: checkCount })
+    )
     this.isLoading = false
     if (ok) return result || 0
     this._handleError(error)

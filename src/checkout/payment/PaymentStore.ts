@@ -27,7 +27,9 @@ export class PaymentStore {
   async getPayType() {
     const screenKey = NavigationHelper.router?.top?.key
     const body = { channelType: appConf.isiOS ? 3 : 4 }
-    const { kind, result, desc } = await outcomeOf(httpClient.post(ApiCatalog.GET_PAYTYPE, null, body))
+    const { kind, result, desc } = await outcomeOf(
+      httpClient.post(ApiCatalog.GET_PAYTYPE, null, body, { keepGaps: true })
+    )
     if (this.isReleased) return false
     if (kind === 'refusal') Toast.show(desc || '获取有效支付方式失败，请联系客服')
     else if (result && appVariantOf(result[0])) this.offer(result)

@@ -29,11 +29,19 @@ function recordOf(urlParams: Query, { headers = {}, rowBody }: RequestOptions, b
   return { urlParams, headers: typed, body: JSON.stringify(body) }
 }
 
+/** Drops the nulls from lists of records. Among texts and numbers they stay: there a place often means something. */
+function closeGaps(value: Reply): Reply {
+  if (Array.isArray(value))
+    return value.every((entry) => typeof entry === 'object') ? value.filter(Boolean).map(closeGaps) : value
+  if (value && typeof value === 'object') for (const key of Object.keys(value)) value[key] = closeGaps(value[key])
+  return value
+}
+
 /** A refusal may come with an error status. Any other page of an error, such as a gateway's, is no reply. */
-function readReply({ status, text }: HttpResponse): Reply {
+function readReply({ status, text }: HttpResponse, { keepGaps }: RequestOptions): Reply {
   const reply = JSON.parse(text)
   if (status >= 400 && !reply?.mobBaseRes) throw new Error(`HTTP status ${status}`)
-  return reply
+  return keepGaps ? reply : closeGaps(reply)
 }
 
 let callCount = 0
@@ -109,7 +117,7 @@ export class RequestEngine {
     try {
       const { urlParams, headers, body } = record
       const response = await http.send({ method, url: withQuery(url, urlParams), headers, body })
-      const data = readReply(response)
+      const data = readReply(response, options)
       this.logger?.handleResponse(url, record, { headers: response.headers, data }, key, Date.now())
       return data
     } catch (error) {

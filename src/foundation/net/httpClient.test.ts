@@ -14,6 +14,7 @@ import { LoginInjector } from '../inject/points'
 import type { Query, RequestOptions } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
 import { ApiCatalog } from './ApiCatalog'
+import { checkCount, checkRecords, checkTexts } from './checks'
 import { httpClient } from './httpClient'
 import { encodeQuery } from './query'
 import './requestSigning'
@@ -253,4 +254,30 @@ test('the signature headers cover body and query, as far as these have values', 
   getSignData.mockRejectedValueOnce(new Error('no key'))
   await settle(httpClient.get(address, {}, { needEncrypt: true }))
   expect(lastSent()?.headers).not.toHaveProperty('X-Signature')
+})
+
+test.each<[string, RequestOptions, unknown, unknown]>([
+  ['go from lists of records, at any depth', {}, [null, { a: [{}, null], b: null }], [{ a: [{}], b: null }]],
+  ['stay among texts', {}, { imgs: [null, 'poster'] }, { imgs: [null, 'poster'] }],
+  ['stay where the caller counts places', { keepGaps: true }, [null, {}], [null, {}]]
+])('nulls %s', async (_name, options, result, expected) => {
+  answerWith({ mobBaseRes: { code: 100, result } })
+  expect(await settle(httpClient.get('/a', null, options))).toMatchObject([
+    { value: { mobBaseRes: { result: expected } } }
+  ])
+})
+
+test.each<[string, RequestOptions['check'], unknown, boolean]>([
+  ['a record for a list', checkRecords, { a: 1 }, false],
+  ['a record among words', checkTexts, ['冰箱', { a: 1 }], false],
+  ['a word for a count', checkCount, 'abc', false],
+  ['a count in digits', checkCount, '3', true],
+  ['no result', checkRecords, null, true]
+])('a result is checked, and a misfit is told and logged: %s', async (_name, check, result, fits) => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  answerWith({ mobBaseRes: { code: 100, result } })
+  const [outcome] = await settle(httpClient.get('/a', null, { check, modalLoading: true }))
+  expect([outcome?.status, toasts.length, logged.mock.calls.length, loading]).toEqual(
+    fits ? ['fulfilled', 0, 0, 0] : ['rejected', 1, 1, 0]
+  )
 })

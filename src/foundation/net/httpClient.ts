@@ -59,9 +59,20 @@ function showFailure(error: unknown, { modalLoading, silent }: RequestOptions) {
   return error
 }
 
+function checkResult(reply: ServerReply | null, options: RequestOptions) {
+  const { result } = readOutcome(reply)
+  try {
+    if (result != null) options.check?.(result)
+  } catch (error) {
+    console.error('Unreadable reply:', error)
+    throw showFailure(error, options)
+  }
+  return reply
+}
+
 /**
- * The way to the shop's services. A refusal of a service is an ordinary reply; only a failed transport rejects, after
- * the user has read about it. Callers read both through `outcomeOf`.
+ * The way to the shop's services. A refusal of a service is an ordinary reply; only a failed transport or `check`
+ * rejects, after the user has read about it. Callers read both through `outcomeOf`.
  */
 class HttpClient {
   readonly requestUtils = Object.assign(new RequestEngine(), { withLogin })
@@ -73,6 +84,7 @@ class HttpClient {
     engine.useRequestInterceptors(prepare)
     engine.useRequestInterceptors(signWith('signQuery', 'encrypt'))
     engine.useRequestInterceptors(signWith('addSignature', 'needEncrypt'))
+    engine.useResponseInterceptors(checkResult)
     engine.useResponseInterceptors(showRefusal)
     engine.useRejectInterceptors(showFailure)
   }

@@ -51,7 +51,7 @@ export class ContentList extends GrowingList<ContentItem | null, ContentPage> im
 
   protected ask(pageNum: number) {
     const [address, chosen] = requestOf(this.source)
-    return httpClient.post(address, null, { ...chosen, pageNum, pageSize: PAGE_SIZE })
+    return httpClient.post(address, null, { ...chosen, pageNum, pageSize: PAGE_SIZE }, { keepGaps: true })
   }
 
   protected read({ list, totalCount }: ContentPage) {

@@ -21,7 +21,7 @@ class WidgetPages extends GrowingList<WidgetViewModel, LayoutReply> {
 
   protected async ask(pageNum: number) {
     const query = { ...layoutQuery(this.layoutId), pageNum, pageSize: PAGE_SIZE }
-    const reply = await httpClient.get(ApiCatalog.GET_WIDGET_CONFIG, query)
+    const reply = await httpClient.get(ApiCatalog.GET_WIDGET_CONFIG, query, { keepGaps: true })
     if (lacksBuilders(reply.mobBaseRes?.result)) await loadRarerBuilders()
     return reply
   }

@@ -30,6 +30,7 @@ import { getGuessLikeBusinessType, Recommendations } from './Recommendations'
 import { widgetStores } from './widgetStores'
 
 const PAGE_SIZE = 50
+const WITH_GAPS = { keepGaps: true }
 
 export const guessLikeKey = linkExtendsType.GUESS_LIKE
 
@@ -133,12 +134,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     const isLatest = this.begin()
     const showForNow = (copy?: LayoutEnvelope) => {
       if (useStorage && isLatest())
-        this.showCopy(copy, key, (views) => this.listAdapter.initDataList(...page, views, picker))
+        this.showCopy(copy, key, (views) => this.listAdapter.initDataList(...page, views, picker, WITH_GAPS))
     }
     if (useStorage) this.loadCopy(key, showForNow)
     // The top of the page doesn't wait for the builders of what stands further down.
     this.listAdapter.onWaiting = showForNow
-    this.firstPage = this.listAdapter.fetchDataList(...page, picker)
+    this.firstPage = this.listAdapter.fetchDataList(...page, picker, WITH_GAPS)
     return this.firstPage
   }
 

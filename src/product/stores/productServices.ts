@@ -1,12 +1,15 @@
 import { injected } from '../../foundation/inject/points'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import type { Id } from '../../foundation/util/ids'
 import { loginStore } from '../../shell/login/loginStore'
 import type { ProductIds } from '../components/productIds'
+import { DetailsHandler } from '../handlers/DetailsHandler'
 import { getAdParameter } from '../handlers/offers'
+import { isUsable } from '../handlers/product'
 import type {
   AdSlotReply,
   ArticleEntry,
@@ -44,22 +47,37 @@ async function tokenIfSignedIn() {
   return answer?.isLogin ? answer.userInfo.token : undefined
 }
 
+const RECORDS = { check: checkRecords }
+
+/** The page reads a SKU again at every press: what it can't read has to fail here, where there is a retry. */
+function checkSkus(product: ProductDetailReply) {
+  if (!isUsable(product)) return
+  for (const sku of product.skuTradeInfos) new DetailsHandler({ product, sku, now: product.timeStamp }).getUiObj()
+}
+
 /** The questions that a product's page asks. Each answers its outcome. */
 export const productServices = {
   product: ({ skuId, spuId }: ProductIds) =>
-    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DETAIL, { ...(skuId ? { skuId } : { spuId }), plateForm: 2 })),
+    outcomeOf(
+      httpClient.get(
+        ApiCatalog.PRODUCT_DETAIL,
+        { ...(skuId ? { skuId } : { spuId }), plateForm: 2 },
+        { check: checkSkus }
+      )
+    ),
   stock: (skuId: number, divisionCode: Id) =>
     outcomeOf(httpClient.post(ApiCatalog.CAN_BE_SELLABLE(divisionCode), null, { skuIds: [skuId] })),
   description: (skuId: number, spuId?: number) =>
-    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DESCRIPTION, { skuId, spuId })),
+    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DESCRIPTION, { skuId, spuId }, RECORDS)),
   extraPictures: () =>
     outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_PRODUCT_CONTENT_PICTURES, queryString: { admin: false } })
     ),
-  articles: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.GET_ARTICLE_INFO, { skuId })),
-  welfare: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.WELFARE_LIST(skuId))),
-  ads: (skuId: number) => outcomeOf(httpClient.post(ApiCatalog.GET_ADVERTISING_LIST, null, getAdParameter(skuId))),
-  profits: (skuIds: number[]) => outcomeOf(httpClient.post(ApiCatalog.GET_PROFIT_DATA, null, { skuIds })),
+  articles: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.GET_ARTICLE_INFO, { skuId }, RECORDS)),
+  welfare: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.WELFARE_LIST(skuId), null, RECORDS)),
+  ads: (skuId: number) =>
+    outcomeOf(httpClient.post(ApiCatalog.GET_ADVERTISING_LIST, null, getAdParameter(skuId), RECORDS)),
+  profits: (skuIds: number[]) => outcomeOf(httpClient.post(ApiCatalog.GET_PROFIT_DATA, null, { skuIds }, RECORDS)),
 
   async preSale(skuId: number, campaignId: number) {
     const query = { skuId, campaignId, token: await tokenIfSignedIn() }

@@ -1,4 +1,4 @@
-import { action, observable, observableRef, runInAction } from 'mobx'
+import { action, observable, observableRef } from 'mobx'
 import { appConf } from '../../../foundation/bridge/appConf'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../foundation/net/httpClient'
@@ -205,12 +205,17 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
     return { orderCode, couponIdList, identity: this.identity, sourceChannel: appConf.sourceChannel }
   }
 
-  private show(apply: () => void) {
-    runInAction(() => {
+  /** A reply that can't be read to its end is a failure: half of it must not be paid for. */
+  @action private show(apply: () => void) {
+    this.isLoading = false
+    try {
       apply()
-      this.isLoading = false
-      this._cleanError()
-    })
+    } catch (error) {
+      console.error('Unreadable reply:', error)
+      this._handleError(error)
+      return false
+    }
+    this._cleanError()
     return true
   }
 

@@ -8,8 +8,11 @@ import { loginStore } from '../../../shell/login/loginStore'
 import type { PurchaseItem } from '../../purchase'
 import { CheckoutMemberHandler, memberOpenCardStatusConfig, type PlusOfferInfo } from './CheckoutMemberHandler'
 import type { PreviewedOrder } from './PreviewedOrder'
+import type { MemberDiscountReply } from './records'
 
 const { UN_SHOW, SHOW_SELECTED } = memberOpenCardStatusConfig
+
+const check = (reply: MemberDiscountReply) => new CheckoutMemberHandler().handlePlusMemberDiscountInfo(reply)
 
 /** The offer of the ZODA card to a shopper who isn't a member. It is never chosen by itself. */
 export class MemberOffer {
@@ -52,7 +55,7 @@ export class MemberOffer {
     if (!skuPurchaseBeans.length) return
     const login = await loginStore.checkLogin()
     const body = { skuPurchaseBeans, sourceChannel: appConf.sourceChannel, token: login?.userInfo.token }
-    const { result } = await outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body))
+    const { result } = await outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body, { check }))
     if (!result) return
     const { showMemberOpenCardStatus, ...info } = this.handler.handlePlusMemberDiscountInfo(result, orderTypeEnum)
     runInAction(() => {

@@ -1,0 +1,12 @@
+/** For the `check` of a request whose result is a list with entries of this type. */
+const listOf = (type: 'object' | 'string') => (result: unknown) => {
+  if (!Array.isArray(result) || result.some((entry) => typeof entry !== type))
+    throw new TypeError(`No list of ${type}s`)
+}
+
+export const checkRecords = listOf('object')
+export const checkTexts = listOf('string')
+
+export function checkCount(result: unknown) {
+  if (typeof result === 'object' || !(Number(result) >= 0)) throw new TypeError('No count')
+}
