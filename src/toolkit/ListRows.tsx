@@ -98,7 +98,7 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
   useImperativeHandle(ref, () => ({
     scrollToOffset: ({ offset, animated }) => rowWindow.scrollTo(() => offset, animated),
     scrollToIndex: ({ index, animated, viewOffset = 0 }) =>
-      rowWindow.scrollTo(() => rowWindow.placeOf(Math.floor(index / numColumns)) - viewOffset, animated),
+      rowWindow.scrollToRow(Math.floor(index / numColumns), viewOffset, animated),
     scrollToEnd: ({ animated } = {}) => rowWindow.scrollTo(() => rowWindow.end, animated),
     rowAt: (distance) => rowWindow.rowAt(distance) * numColumns
   }))

@@ -22,6 +22,7 @@ const ROWS_WITHOUT_LAYOUT = 10
 const MAX_PASSES = 5
 /** A longer way is cut short: nobody can read what flies past. */
 const SCREENS_TO_GLIDE = 2
+const TAKING_OVER = ['pointerdown', 'wheel', 'keydown']
 
 /** In other browsers the content jumps when rows above it turn out larger than guessed. */
 const browserKeepsPlace = typeof CSS !== 'undefined' && CSS.supports?.('overflow-anchor', 'auto')
@@ -38,8 +39,12 @@ export class RowWindow {
   private timer?: ReturnType<typeof setTimeout>
   private jump?: () => void
   private stopGliding?: () => void
+  private isGliding = false
+  /** Goes back to the row that was asked for, until the shopper scrolls by themselves. */
+  private returnToRow?: () => void
   private readonly sizes = new ResizeObserver((changes) => {
     for (const { target } of changes) this.measure(target as HTMLElement)
+    this.returnToRow?.()
     this.plan()
   })
 
@@ -49,11 +54,13 @@ export class RowWindow {
   connect() {
     const scroller = this.options.getScroller()
     scroller?.addEventListener('scroll', this.follow, { passive: true })
+    for (const input of TAKING_OVER) scroller?.addEventListener(input, this.leaveRow, { passive: true })
     // A frame that grows shows more rows.
     if (scroller) this.sizes.observe(scroller)
     this.plan()
     return () => {
       scroller?.removeEventListener('scroll', this.follow)
+      for (const input of TAKING_OVER) scroller?.removeEventListener(input, this.leaveRow)
       if (scroller) this.sizes.unobserve(scroller)
       clearTimeout(this.timer)
       this.stopGliding?.()
@@ -105,13 +112,25 @@ export class RowWindow {
   }
 
   /** Where a row starts in the scroller. */
-  placeOf(row: number) {
+  private placeOf(row: number) {
     const scrolled = this.options.getScroller()?.scrollTop ?? 0
     return scrolled - (this.getView()?.from ?? 0) + this.options.places.startOf(row)
   }
 
+  /** A row that it glides to stays in its place while the rows around it still load and grow. */
+  scrollToRow(row: number, viewOffset: number, animated = true) {
+    const findPlace = () => this.placeOf(row) - viewOffset
+    this.scrollTo(findPlace, animated)
+    const scroller = this.options.getScroller()
+    if (!animated || !scroller) return
+    this.returnToRow = () => {
+      if (this.getView() && !this.isGliding) scroller.scrollTop = findPlace()
+    }
+  }
+
   /** Goes to a place in the scroller. `findPlace` is asked again once the rows there have their true heights. */
   scrollTo(findPlace: () => number, animated = true) {
+    this.leaveRow()
     const scroller = this.options.getScroller()
     const view = this.getView()
     if (!scroller || !view) return
@@ -121,12 +140,21 @@ export class RowWindow {
     const start = animated ? Math.min(Math.max(scrollTop, place - longest), place + longest) : place
 
     this.stopGliding?.()
+    this.isGliding = animated
     this.jump = () => {
       if (start !== scrollTop) scroller.scrollTop = findPlace() + start - place
-      if (animated) this.stopGliding = glide(scroller, findPlace)
+      if (animated) this.stopGliding = glide(scroller, findPlace, this.land)
     }
     const from = view.from + start - scrollTop
     this.draw(start === scrollTop ? this.drawn : this.options.places.between(from, from + height))
+  }
+
+  private readonly land = () => {
+    this.isGliding = false
+  }
+
+  private readonly leaveRow = () => {
+    this.returnToRow = undefined
   }
 
   private getView(): View | undefined {

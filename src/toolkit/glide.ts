@@ -3,7 +3,7 @@ const DURATION = 300
 const easeOut = (time: number) => 1 - (1 - time) ** 3
 
 /** Scrolls smoothly to a place that may still move on the way. A finger or the wheel takes over. Answers how to stop. */
-export function glide(scroller: HTMLElement, findPlace: () => number) {
+export function glide(scroller: HTMLElement, findPlace: () => number, onEnd: () => void) {
   const from = scroller.scrollTop
   const start = performance.now()
   let place = from
@@ -12,6 +12,7 @@ export function glide(scroller: HTMLElement, findPlace: () => number) {
     cancelAnimationFrame(frame)
     scroller.removeEventListener('pointerdown', stop)
     scroller.removeEventListener('wheel', stop)
+    onEnd()
   }
   const move = (now: number) => {
     const time = Math.min(Math.max(now - start, 0) / DURATION, 1)
