@@ -11,7 +11,7 @@ import { shoppers } from '../simulator/services/shop/customers'
 import { skuOf } from '../simulator/services/shop/goods'
 import { ordersOf } from '../simulator/services/shop/orders'
 import { orderStatusTypes } from '../src/foundation/enums/OrderEnums'
-import { openScene, world } from './phone'
+import { openScene, quiet, world } from './phone'
 
 const { member } = shoppers
 const { skuId } = goods.washer
@@ -48,19 +48,26 @@ const ways = {
   }
 }
 
+/** The form shows this, and its last preview has come: until then the loading overlay takes the presses. */
+async function priced(page: Page, words: string) {
+  await text(page, words).waitFor()
+  await text(page, '去支付').click({ trial: true })
+  await quiet(page)
+}
+
 /** Changes every choice of the form, and answers the day that it shows. */
 async function fillIn(page: Page) {
-  await text(page, '应付：¥2619').waitFor()
+  await priced(page, '应付：¥2619')
   await press(page, '林晓雨')
   await press(page, '林建国')
-  await text(page, '浙江省杭州市西湖区桂雨路16号云栖苑3幢501').waitFor()
+  await priced(page, '浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
 
   await press(page, '-¥80.00')
   await press(page, /会员满500减60/)
   await press(page, '确定')
-  await text(page, '应付：¥2639').waitFor()
+  await priced(page, '应付：¥2639')
   await page.getByLabel('使用澜币').click()
-  await text(page, '应付：¥2539').waitFor()
+  await priced(page, '应付：¥2539')
 
   await press(page, '延迟发货')
   await press(page, '完成')

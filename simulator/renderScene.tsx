@@ -65,9 +65,22 @@ async function press(name: string | RegExp) {
   await act(async () => fireEvent.click(find() as HTMLElement))
 }
 
+/** Between a reply and the request that follows from it lie a few turns, in which the host is asked for the user. */
+const QUIET_TURNS = 10
+
+/** What a screen has begun would otherwise go on without its user, and be refused in the next test. */
+async function letRequestsEnd(sent: ReturnType<typeof connectServices>) {
+  for (let quiet = 0; quiet < QUIET_TURNS; ) {
+    const before = sent.mock.calls.length
+    await new Promise((resolve) => setTimeout(resolve))
+    quiet = sent.mock.calls.length === before ? quiet + 1 : 0
+  }
+}
+
 /** Stores outlive a test. Those that hold something of a user drop it at the sign-out. */
-async function closeShop(host: Host) {
+async function closeShop(host: Host, sent: ReturnType<typeof connectServices>) {
   vi.useRealTimers()
+  await letRequestsEnd(sent)
   host.views.closeAll()
   for (const toast of document.querySelectorAll('body > [role="status"]')) toast.remove()
   NativeInterface.setIdentifier(undefined)
@@ -93,7 +106,7 @@ export async function renderScene<Key extends SceneKey>(scene: Key, { prepare, .
   prepare?.()
   hush()
   vi.spyOn(Element.prototype, 'animate').mockImplementation(finishedAtOnce)
-  onTestFinished(() => closeShop(host))
+  onTestFinished(() => closeShop(host, sent))
 
   openScene(host, opening)
   render(<HostApp host={host} />)

@@ -1,4 +1,4 @@
-import { cleanup } from '@testing-library/react'
+import { cleanup, configure } from '@testing-library/react'
 import { afterEach, beforeEach, expect, vi } from 'vitest'
 import './keepConsole'
 import { describeDevice } from '../src/toolkit/device'
@@ -15,6 +15,12 @@ describeDevice({ appVersion: '5.19.0' })
 Object.assign(NativeModules, {
   DEZoduROR: { viewWillAppear: 'viewWillAppear', viewWillDisAppear: 'viewWillDisAppear' }
 })
+
+// A wait ends as soon as its state is there. The usual second is too short for a busy machine.
+const PATIENCE = 10_000
+const { waitFor } = vi
+configure({ asyncUtilTimeout: PATIENCE })
+vi.waitFor = (check, options = PATIENCE) => waitFor(check, options)
 
 beforeEach(hearComplaints)
 
