@@ -1,7 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { AccentGradient } from '../../kit/cards/AccentGradient'
 import { StyleSheet, Text, View } from '../../toolkit'
-import { Gradient } from '../../toolkit/Gradient'
 
 export interface ProductTitleSectionProps {
   productTitle?: string
@@ -14,9 +14,9 @@ export function ProductTitleSection({ productTitle, productDesc, marketLabelText
     <View style={styles.section}>
       <Text role="heading" style={styles.title}>
         {marketLabelText ? (
-          <Gradient colors={['#26BAC8', '#00A4B4']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.label}>
+          <AccentGradient style={styles.label}>
             <Text style={styles.labelText}>{marketLabelText}</Text>
-          </Gradient>
+          </AccentGradient>
         ) : null}
         {productTitle}
       </Text>

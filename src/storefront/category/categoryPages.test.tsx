@@ -1,10 +1,12 @@
-import { screen } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
+import { createRef } from 'react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { CategoryStore } from './catalog/CategoryStore'
+import CategoryTabScene from './tab/CategoryTabPage'
 import { NewCategoryHandler } from './tab/NewCategoryHandler'
 import { NewCategoryStore } from './tab/NewCategoryStore'
 
@@ -35,7 +37,6 @@ test('the tab shows an empty list and a damaged cell as failures, gets over both
   const damaged = [{ id: 1, name: '热门分类', children: [{ id: 1, name: '冰箱', app: '{' }] }]
   const { press, reports, opened, top } = await renderScene('NewCategoryPage', {
     tab: undefined,
-    params: { hideBackIcon: true },
     prepare() {
       world.replace(
         serve(api.GET_FIRST_CATEGORY, () => succeed({ categoryList: [] })),
@@ -47,7 +48,6 @@ test('the tab shows an empty list and a damaged cell as failures, gets over both
       )
     }
   })
-  expect(screen.queryByLabelText('返回')).toBeNull()
   await press('重新加载')
   await screen.findByText('冰箱冷柜')
   await screen.findByText('加载失败，请检查网络')
@@ -63,6 +63,40 @@ test('the tab shows an empty list and a damaged cell as failures, gets over both
   expect(reports.filter(({ category }) => category.startsWith('click'))).toMatchObject([
     { category: categoryConf.CATEGORY_CLASS_ONE, value: { ...origin, class_id: 805, class_name: '热水器' } },
     { category: categoryConf.CATEGORY_CLASS_THREE, value: origin }
+  ])
+})
+
+const comingsAndGoings = (reports: { category: string }[]) =>
+  reports.filter(({ category }) => category.endsWith('-tab-class'))
+
+test('as a tab of the host it reports its load alone, and counts the cart when the shopper is back', async () => {
+  const { press, opened, reports, host } = await renderScene('NewCategoryPage')
+  await screen.findByText('多门冰箱')
+  await press('搜索')
+  await opened('SearchHomePage')
+  const counts = () => world.requests(api.GET_CART_AMOUNT).length
+  const before = counts()
+  act(() => host.pressBack())
+  await vi.waitFor(() => expect(counts()).toBe(before + 1))
+  // The hide is the bridge's, before it asks the host for a view.
+  expect(comingsAndGoings(reports)).toMatchObject([
+    { category: 'show-tovramall-tab-class', value: { index: 4 } },
+    { category: 'hide-tovramall-tab-class', value: null }
+  ])
+})
+
+test('inside another page the tab has no way back, and reports its place as it goes and comes', async () => {
+  const { reports } = await startShop()
+  const tab = createRef<InstanceType<typeof CategoryTabScene>>()
+  render(<CategoryTabScene ref={tab} hideBackIcon categoryNew="tab-class" index={2} />)
+  await screen.findByText('多门冰箱')
+  expect(screen.queryByLabelText('返回')).toBeNull()
+  act(() => tab.current?.onTabRouterHide())
+  act(() => tab.current?.onTabRouterShow())
+  await vi.waitFor(() => expect(comingsAndGoings(reports)).toHaveLength(2))
+  expect(comingsAndGoings(reports)).toMatchObject([
+    { category: 'hide-tovramall-tab-class', value: { index: 2 } },
+    { category: 'show-tovramall-tab-class', value: { index: 2 } }
   ])
 })
 

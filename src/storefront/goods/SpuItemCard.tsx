@@ -1,10 +1,10 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { AccentGradient } from '../../kit/cards/AccentGradient'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { ProductPicture } from '../../widgets/products/ProductPicture'
 import { ProductTag } from '../../widgets/products/ProductTag'
-import { AccentGradient } from './AccentGradient'
 import { SpuPrices, type SpuPricesProps } from './SpuPrices'
 
 export interface SpuItemCardProps extends SpuPricesProps {
@@ -42,7 +42,7 @@ function Name({ name, sameType }: SpuItemCardProps) {
 }
 
 function Description({ desc = '', points = [] }: SpuItemCardProps) {
-  const text = desc ?? points.filter((point) => typeof point === 'string').join(' ')
+  const text = typeof desc === 'string' ? desc : points.filter((point) => typeof point === 'string').join(' ')
   const line = text.replace(/[\r\n]/g, '')
   if (!line) return null
   return (

@@ -20,6 +20,12 @@ export class ProductSearchBar extends Component<ProductSearchBarProps, { typed: 
   private readonly store = new SearchStore()
   private readonly bar = createRef<SearchBar>()
 
+  override componentDidUpdate(before: ProductSearchBarProps) {
+    const { defaultValue = '' } = this.props
+    // By itself the box offers to clear only a word that was typed.
+    if (this.props.defaultValue !== before.defaultValue) this.bar.current?._setKeyword(defaultValue)
+  }
+
   override componentWillUnmount() {
     this.store.fetchSearchKeyList('')
   }

@@ -93,10 +93,16 @@ test('filters are new for a new word, and stay while some are in force', async (
   ])
 })
 
-test('an answer without words leaves those that are known', async () => {
+test('an answer without words leaves those that are known, and one without a list is a failure', async () => {
   const store = new SearchStore()
   fetch.mockResolvedValueOnce(success(['空调'])).mockResolvedValueOnce(success([]))
   await store.fetchHotSpotList()
   await store.fetchHotSpotList()
   expect([store.searchHotSpot, store.isHotLoading]).toEqual([['空调'], false])
+  expect(store.errorMsg).toBeNull()
+
+  vi.spyOn(console, 'warn').mockReturnValue()
+  fetch.mockResolvedValueOnce(success(null))
+  await store.fetchHotSpotList()
+  expect([store.searchHotSpot, store.errorMsg]).toEqual([['空调'], '数据错误'])
 })

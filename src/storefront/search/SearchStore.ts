@@ -1,5 +1,6 @@
 import { actionBound, observable, observableRef, runInAction } from 'mobx'
 import { injected } from '../../foundation/inject/points'
+import { checkTexts } from '../../foundation/net/checks'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
@@ -59,7 +60,7 @@ export class SearchStore extends PortableBaseListStore<SearchItem> {
   private readonly beginFilters = latestGuard()
 
   async fetchSearchBannerList() {
-    const words = await this.ask(PortableApiCatalog.SHADE_RECOMMEND_WORD)
+    const words = await this.ask(PortableApiCatalog.SHADE_RECOMMEND_WORD, {}, checkTexts)
     if (words?.length)
       runInAction(() => {
         this.searchBannerList = words
@@ -68,9 +69,10 @@ export class SearchStore extends PortableBaseListStore<SearchItem> {
 
   @actionBound async fetchHotSpotList() {
     this.isHotLoading = true
-    const words = await this.ask(PortableApiCatalog.SEARCH_HOT_SPOT, { quantity: HOT_WORDS })
+    const words = await this.ask(PortableApiCatalog.SEARCH_HOT_SPOT, { quantity: HOT_WORDS }, checkTexts)
     runInAction(() => {
       if (words?.length) this.searchHotSpot = words
+      else if (!words && !this.errorMsg) this._handleError('数据错误')
       this.isHotLoading = false
     })
   }
@@ -124,7 +126,7 @@ export class SearchStore extends PortableBaseListStore<SearchItem> {
   }
 
   private readonly suggest = ThrottleUtil.debounce(TYPING_PAUSE, async (word: string, isLatest: () => boolean) => {
-    const words = word ? await this.ask(PortableApiCatalog.SEARCH_SUGGEST_WORD, { word }) : []
+    const words = word ? await this.ask(PortableApiCatalog.SEARCH_SUGGEST_WORD, { word }, checkTexts) : []
     if (words !== undefined && isLatest())
       runInAction(() => {
         this.recommendWordList = words ?? []
@@ -132,8 +134,8 @@ export class SearchStore extends PortableBaseListStore<SearchItem> {
   })
 
   /** Nothing after a failure, which is kept as the store's error. */
-  private async ask<Url extends string>(url: Url, queryString?: Query) {
-    const outcome = await outcomeOf(injected.http.fetch({ url, queryString }))
+  private async ask<Url extends string>(url: Url, queryString: Query, check?: typeof checkTexts) {
+    const outcome = await outcomeOf(injected.http.fetch({ url, queryString, others: { check } }))
     if (outcome.ok) this._cleanError()
     else this._handleError(outcome.error)
     return outcome.result

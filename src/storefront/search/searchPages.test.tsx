@@ -36,6 +36,18 @@ test('an empty box searches the word that it suggests, and the history is delete
   )
 })
 
+test('a word that was picked waits in the box, and can be cleared there', async () => {
+  const { press, opened } = await renderScene('SearchHomePage')
+  await press('洗碗机')
+  await opened('SearchResultPage')
+  await press('返回')
+  await opened('SearchHomePage')
+  const box = await screen.findByRole<HTMLInputElement>('searchbox')
+  expect(box.value).toBe('洗碗机')
+  await press('清除')
+  expect(box.value).toBe('')
+})
+
 test('without a word nothing is searched', async () => {
   const { top } = await renderScene('SearchHomePage', { params: { placeholder: undefined } })
   submit()

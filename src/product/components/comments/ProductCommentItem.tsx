@@ -2,12 +2,12 @@ import { Fragment } from 'react'
 import { orderType, userTagType } from '../../../foundation/enums/CommentEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { AccentGradient } from '../../../kit/cards/AccentGradient'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import type { EvaluateText, ProdEvaluate } from '../../../orders/evaluations/records'
 import { pictures } from '../../../settings'
 import defaultAvatar from '../../../sources/icons/default-avatar.svg'
 import { StyleSheet, Text, View } from '../../../toolkit'
-import { Gradient } from '../../../toolkit/Gradient'
 import { MerchantReplyText } from './MerchantReplyText'
 import { StarRow } from './StarRow'
 
@@ -27,10 +27,10 @@ function BuyerTag({ tagType, tagName }: Pick<ProdEvaluate, 'tagType' | 'tagName'
     return <BaseImage source={pictures.plusIdentity} resizeMode="contain" style={styles.plus} />
   if (tagType !== userTagType.COMMON || !tagName) return null
   return (
-    <Gradient colors={['#26BAC8', '#00A4B4']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tag}>
+    <AccentGradient style={styles.tag}>
       <BaseImage source={pictures.buyerIdentity} size={getPt(20)} />
       <Text style={styles.tagText}>{tagName}</Text>
-    </Gradient>
+    </AccentGradient>
   )
 }
 

@@ -10,32 +10,36 @@ import { readJson } from '../../../foundation/util/values'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { shopStaffGroupId } from '../../../settings'
 import { WidgetActionMapper } from '../../../shell/action/WidgetActionMapper'
+import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick, statisticsReporter } from '../../../shell/statistics/statisticsReporter'
 import { StyleSheet, View } from '../../../toolkit'
+import { statusBar } from '../../../toolkit/StatusBar'
 import { screen } from '../../../toolkit/screen'
 import { SearchEntryBar } from '../../search/SearchEntryBar'
 import { TabFrame } from '../../tabs/TabFrame'
-import { TabPage } from '../../tabs/TabPage'
+import type { TabPageProps } from '../../tabs/TabPage'
 import { CategoryContent } from './CategoryContent'
 import type { CategoryRightPaneRef } from './CategoryRightPane'
 import { CustomerServiceButton } from './CustomerServiceButton'
 import type { CategoryLv1Entry } from './categoryRecords'
 import { NewCategoryStore } from './NewCategoryStore'
 
-interface CategoryTabProps {
+interface CategoryTabProps extends TabPageProps {
   /** The page stands inside the refrigerator's home. */
   hideBackIcon?: boolean
 }
 
 const PAGE_NAME = 'tab-class'
 
-/** The shop's categories, each with its groups of pictures that lead to goods. */
+/**
+ * The shop's categories, each with its groups of pictures that lead to goods. Unlike the host's other tabs it reports
+ * only that it has loaded, not each time that it comes and goes.
+ */
 @observer
-class CategoryTabPage extends TabPage<{ autoCouponVisible: boolean }, CategoryTabProps> {
+class CategoryTabPage extends BasePage<CategoryTabProps, { autoCouponVisible: boolean }> {
   override state = { autoCouponVisible: false }
-  protected readonly refreshDelay = 0
   private readonly store = new NewCategoryStore()
   private readonly widgetActionMapper = new WidgetActionMapper()
   private readonly rightPane = createRef<CategoryRightPaneRef>()
@@ -44,15 +48,43 @@ class CategoryTabPage extends TabPage<{ autoCouponVisible: boolean }, CategoryTa
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => this.store.getLv1List())
+    if (this.isPureRN) this.cart.current?.getCount()
+    else this.reportShow()
   }
 
   override onShow() {
     super.onShow()
-    statisticsReporter.setCurrentPage(PAGE_NAME)
+    statusBar.setStyle('dark-content')
   }
 
-  protected refresh() {
+  override onLaterShow() {
+    super.onLaterShow()
     this.cart.current?.getCount()
+  }
+
+  /** The refrigerator's home holds the page among tabs of its own, of which the router knows nothing. */
+  override onTabRouterShow() {
+    super.onTabRouterShow()
+    this.reportShow()
+  }
+
+  override onTabRouterHide() {
+    super.onTabRouterHide()
+    statisticsReporter.simpleHideReport(this.pageName, null, this.place)
+  }
+
+  private get pageName() {
+    return this.props.categoryNew ?? PAGE_NAME
+  }
+
+  private get place() {
+    const { index } = this.props
+    return index === undefined ? null : { index }
+  }
+
+  private reportShow() {
+    statisticsReporter.setCurrentPage(this.pageName)
+    statisticsReporter.simpleShowReport(this.pageName, this.place)
   }
 
   private readonly onSearchPress = () => reportClick(categoryConf.CATEGORY_SEARCHBTN, { page_name: PAGE_NAME })
@@ -138,7 +170,7 @@ class CategoryTabPage extends TabPage<{ autoCouponVisible: boolean }, CategoryTa
             style={[styles.service, this.state.autoCouponVisible && styles.aboveCoupon, aboveInset]}
           />
           <AutoCouponPopup
-            page={this.props.categoryNew ?? PAGE_NAME}
+            page={this.pageName}
             style={aboveInset}
             onPop={() => this.setState({ autoCouponVisible: true })}
             onClose={() => this.setState({ autoCouponVisible: false })}

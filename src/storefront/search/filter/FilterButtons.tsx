@@ -1,11 +1,11 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { AccentGradient } from '../../../kit/cards/AccentGradient'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { LoadingIcon } from '../../../kit/status/LoadingIcon'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import { keepsFieldFocused } from '../../../toolkit/TextInput'
-import { AccentGradient } from '../../goods/AccentGradient'
 
 interface FilterButtonsProps {
   /** Without a value before the first count. */
