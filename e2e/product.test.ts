@@ -9,7 +9,7 @@ import { cartOf } from '../simulator/services/shop/cart'
 import { unusedCouponsOf } from '../simulator/services/shop/coupons'
 import { shoppers } from '../simulator/services/shop/customers'
 import { drag } from './drag'
-import { openScene, world } from './phone'
+import { openScene, quiet, world } from './phone'
 
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).locator('visible=true').last()
@@ -89,6 +89,32 @@ test('a newcomer puts goods into the cart at the newcomer’s price', async () =
   await confirm(page, '加入购物车')
   await text(page, '已添加至购物车').waitFor()
   expect(cartOf(shoppers.newcomer)).toMatchObject([{ skuId: goods.cooker.skuId, campaignId: campaignIds.newcomer }])
+})
+
+test('on an iPhone the count stays above the keyboard, and a double tap confirms it once and presses nothing below', async () => {
+  const page = await openScene('DetailsPage.newcomer', { kind: 'ios' })
+  const coverFrom = (height: number) =>
+    page.evaluate((value) => {
+      Object.defineProperty(visualViewport, 'height', { value, configurable: true })
+      visualViewport?.dispatchEvent(new Event('resize'))
+    }, height)
+  const field = page.getByLabel('购买数量')
+  const bottomOfField = () => field.evaluate((element) => element.getBoundingClientRect().bottom)
+  await text(page, '加入购物车').tap()
+  await field.tap()
+  await field.fill('2')
+  await coverFrom(476)
+  await expect.poll(bottomOfField).toBeLessThan(476)
+  await coverFrom(812)
+  await expect.poll(bottomOfField).toBeGreaterThan(476)
+
+  // Below the button's left end stands the customer service.
+  await inSheet(page, '加入购物车').hover()
+  await page.mouse.dblclick(30, 745)
+  await text(page, '已添加至购物车').waitFor()
+  await quiet(page)
+  expect(await page.getByText('客服小朵').count()).toBe(0)
+  expect(cartOf(shoppers.newcomer)).toMatchObject([{ skuId: goods.cooker.skuId, quantity: 2 }])
 })
 
 test('a member sees their own price, and on the refrigerator reserves a pre-sale', async () => {

@@ -10,7 +10,7 @@ function page(name: string, { skuId }: Good, user: string | null, shows: string)
 
 export const samples: SceneSample[] = [
   { scene: 'DetailsPage', params: { skuId: goods.fridge.skuId }, shows: '加入购物车' },
-  page('reduced', goods.washer, regular, '预估到手单价'),
+  page('reduced', goods.washer, regular, '活动期¥2299起'),
   page('visitor', goods.fridge, visitor, '新人礼'),
   page('newcomer', goods.cooker, newcomer, '仅首单可享'),
   page('video', goods.frenchFridge, regular, '加入购物车'),

@@ -30,7 +30,11 @@ export interface ModalWindowProps {
   children?: ReactNode
 }
 
-/** The first tap of a double tap opens the window; the second must not press what has come under the finger. */
+function dropSecondTap(event: MouseEvent) {
+  if (event.detail > 1) event.stopPropagation()
+}
+
+/** The first tap of a double tap opens or closes the window; the second must not press what has come under the finger. */
 function useFirstTap(place: RefObject<View | null>, isOpen: boolean) {
   useEffect(() => {
     const box = place.current as unknown as HTMLElement | null
@@ -41,7 +45,10 @@ function useFirstTap(place: RefObject<View | null>, isOpen: boolean) {
       else isUntouched = false
     }
     box.addEventListener('click', filter, true)
-    return () => box.removeEventListener('click', filter, true)
+    return () => {
+      box.removeEventListener('click', filter, true)
+      if (!isUntouched) document.addEventListener('click', dropSecondTap, { capture: true, once: true })
+    }
   }, [place, isOpen])
 }
 

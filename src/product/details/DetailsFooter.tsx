@@ -14,7 +14,7 @@ interface Props extends PartProps {
 
 /** The bar that suits the SKU, and the tip above it. Both wait until it is known who is shopping. */
 export const DetailsFooter = observer(function DetailsFooter({ stores, uiObj, openSkuSheet, onlineService }: Props) {
-  const { detailsStore: store, estimate } = stores
+  const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
   const { buttonConfig, bottomTipUiObj } = uiObj
   if (!buttonConfig.isShow) return null
   const bar: FooterBarProps = {

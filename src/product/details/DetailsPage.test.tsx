@@ -1,12 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
-import { api } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { campaignIds } from '../../../simulator/services/shop/campaigns'
 import { cartOf, piecesInCart } from '../../../simulator/services/shop/cart'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { DAY } from '../../../simulator/services/world'
+import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountStore'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { RouterMapper } from '../../shell/action/RouterMapper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
 const user = shoppers.regular.userId
@@ -60,4 +65,74 @@ test.each([
   await screen.findByText(words)
   await press('搜索商品')
   await opened('SearchHomePage')
+})
+
+test('the choice stays as it was confirmed while the coupon for the purchase is slow', async () => {
+  const { skuId } = goods.fridge
+  const { press, opened, top } = await renderScene('DetailsPage', { user, params: { skuId } })
+  const answer = world.hang(portable.GET_COUPON)
+  await press('立即购买')
+  await press('增加数量')
+  await press('立即购买')
+  await vi.waitFor(() => expect(world.requests(portable.GET_COUPON)).toHaveLength(1))
+  await press('珍珠白，2件')
+  expect(screen.queryByText('星河银')).toBeNull()
+  answer()
+  await opened('GroupPurchaseOrderPreview')
+  expect(top().params).toMatchObject({ purchaseList: [{ skuId, quantity: 2 }] })
+}, 30_000)
+
+test('a newcomer who confirms before the page knows them still gets the newcomer’s price', async () => {
+  const { skuId } = goods.cooker
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.USER_TAG_LIST_QUERY)
+  }
+  const { press } = await renderScene('DetailsPage', { user: shoppers.newcomer.userId, params: { skuId }, prepare })
+  await press(/，1件$/)
+  await press('加入购物车')
+  answer()
+  await screen.findByText('已添加至购物车')
+  await vi.waitFor(() => expect(shoppingCartCountStore.count).toBe(1))
+  expect(cartOf(shoppers.newcomer)).toMatchObject([{ skuId, campaignId: campaignIds.newcomer }])
+})
+
+test.each([
+  ['a newcomer', shoppers.newcomer, goods.cooker.newcomerPrice],
+  ['a regular', shoppers.regular, goods.cooker.price]
+])('the customer service is told what %s pays', async (_name, { userId }, price) => {
+  const { skuId, name } = goods.cooker
+  const told = vi.spyOn(NativeInterface, 'openQYShopDetails')
+  const { press, reports } = await renderScene('DetailsPage', { user: userId, params: { skuId } })
+  await press('客服')
+  const card = { price: String(price), title: name, actionID: '102016', skuId: String(skuId), userId }
+  await vi.waitFor(() => expect(told).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(card)))
+  expect(reports.map(({ category }) => category)).toContain(
+    categoryConf.CLICK_RODIZEDEZ_PRODUCTDETAILS_CUSTOMER_SERVICE
+  )
+})
+
+test('an advertisement is reported, and leads on where it has a link', async () => {
+  const link = JSON.stringify({ actionID: 102016, skuId: goods.vacuum.skuId })
+  const picture = {
+    id: 2,
+    adTitle: '图',
+    adContent: goods.vacuum.img,
+    appJumpUrl: { content: JSON.stringify({ link }) }
+  }
+  const slots = [
+    { adType: 5, adResult: [{ id: 1, adTitle: '字', adContent: '没有链接' }] },
+    { adType: 6, adResult: [picture] }
+  ]
+  const prepare = () => world.replace(serve(api.GET_ADVERTISING_LIST, () => succeed(slots)))
+  const { press, reports } = await renderScene('DetailsPage', { user, prepare })
+  await screen.findByText(/,会员预计立减$/)
+  const jump = vi.spyOn(RouterMapper, 'jump').mockResolvedValue(undefined)
+  await press('没有链接')
+  await press('图')
+  expect(jump.mock.calls).toMatchObject([[{ actionID: 102016, skuId: goods.vacuum.skuId }]])
+  expect(reports.filter(({ category }) => category.includes('-ads-'))).toMatchObject([
+    { category: categoryConf.PRODUCT_DETAIL_TEXT_AD, value: { 'ads-id': 1, 'ads-title': '字' } },
+    { category: categoryConf.PRODUCT_DETAIL_IMG_AD, value: { 'ads-id': 2, 'ads-title': '图' } }
+  ])
 })

@@ -47,7 +47,7 @@ const ATTRIBUTION_DELAY = 250
 class DetailsPage extends BasePage<DetailsPageProps> {
   private readonly stores = new ProductPageStores(this.props.__metaLastPage, this.props.__metaLayoutId)
   private readonly store = this.stores.detailsStore
-  private readonly view = createRef<DetailsView>()
+  private readonly detailRef = createRef<DetailsView>()
   private readonly messageDialog = createRef<MyMessageDialog>()
   private readonly stops: (() => void)[] = []
   /** The report of a show that came before the product. */
@@ -60,7 +60,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     shoppingCartCountStore.getCount()
     const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
     const timer = setTimeout(attribute, ATTRIBUTION_DELAY)
-    this.stops.push(this.stores.followBestCoupon(), () => clearTimeout(timer))
+    this.stops.push(this.stores.estimatedBuyPriceStore.followBestCoupon(), () => clearTimeout(timer))
     this.afterInteractions(() => this.stops.push(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage'])))
   }
 
@@ -72,7 +72,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
 
   override onHide() {
     super.onHide()
-    this.view.current?.pauserVideo()
+    this.detailRef.current?.pauserVideo()
   }
 
   override onUnLoad() {
@@ -111,12 +111,12 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     this.stores.loadAroundProduct()
   }
 
-  /** Answers the user, after the host's login page if need be. Who has just signed in gets their own prices first. */
+  /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */
   private async signIn() {
-    const wasSignedIn = loginStore.isLogin
+    const knowsShopper = loginStore.isLogin && this.store.identity
     const answer = await loginStore.checkLogin({ autoPull: true })
     if (!answer?.isLogin) return undefined
-    if (!wasSignedIn) await this.stores.refreshShopper()
+    if (!knowsShopper) await this.stores.refreshShopper()
     return answer.userInfo
   }
 
@@ -182,7 +182,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     return (
       <>
         <DetailsView
-          ref={this.view}
+          ref={this.detailRef}
           stores={this.stores}
           contentId={this.props.contentId}
           submitOperationFun={this.submitOperationFun}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { Component, createRef } from 'react'
 import type { CouponViewItem } from '../../coupons/records/couponRecords'
 import { appConf } from '../../foundation/bridge/appConf'
+import type { OneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
@@ -35,7 +36,7 @@ const VIDEO_GONE = getPt(750)
 interface DetailsViewProps {
   stores: ProductPageStores
   contentId?: Id
-  submitOperationFun: (type: OperationType) => void
+  submitOperationFun: OneAtATime<[OperationType], void>
   onCouponReceive: (coupon: CouponViewItem) => void
   onlineService: () => void
 }
@@ -79,10 +80,7 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
     this.setState({ viewed: { images, index } }, () => this.viewer.current?.show())
   }
 
-  private readonly viewSkuPictures = (index: number) => {
-    const images = this.store.sizeDialogSkuList.map((sku) => ({ url: sku.specificationImg, name: sku.specification }))
-    this.viewPictures(images, index)
-  }
+  private readonly viewSkuPictures = (index: number) => this.viewPictures(this.store.productImageInfo, index)
 
   private readonly openOffers: OpenOffers = (from) => {
     this.offersSheet.current?.show()
@@ -90,13 +88,16 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
     else reportPress(this.store, categoryConf.PRODUCTDETAIL_COUPON, { click_tab: from })
   }
 
-  private readonly openSkuSheet = (type: OperationType) => this.skuSheet.current?.show(type)
-  private readonly openWholeSkuSheet = () => this.skuSheet.current?.show()
+  /** Not while a confirm is under way: it is for the SKU and count on show, and a second one would be dropped unseen. */
+  private readonly openSkuSheet = (type?: OperationType) => {
+    if (!this.props.submitOperationFun.isRunning) this.skuSheet.current?.show(type)
+  }
+
+  private readonly openWholeSkuSheet = () => this.openSkuSheet()
   private readonly setFavourRate = (favourRate: number) => this.setState({ favourRate })
 
   private renderMedia({ topImgs, videoUrl, videoTime }: HeadImgUiObj) {
     if (topImgs.length === 0) return null
-    const images = topImgs.map((url) => ({ url }))
     return (
       <ProductMediaSwiper
         ref={this.swiper}
@@ -106,7 +107,7 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
         duration={videoTime}
         spuId={this.store.spuId}
         skuId={this.store.presentSku}
-        onItemPress={({ index }) => this.viewPictures(images, index)}
+        onItemPress={({ index }) => this.viewPictures(this.store.topImageInfo, index)}
       />
     )
   }

@@ -3,6 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { StyleSheet, View } from '../../toolkit'
+import { SectionCard } from '../components/SectionCard'
 import { PlusUpgradeSection } from '../sections/PlusUpgradeSection'
 import { ProductTitleSection } from '../sections/ProductTitleSection'
 import { NewcomerPriceSection } from '../sections/prices/NewcomerPriceSection'
@@ -11,7 +12,6 @@ import { PreSalePriceSection } from '../sections/prices/PreSalePriceSection'
 import { StraightDownPriceSection } from '../sections/prices/StraightDownPriceSection'
 import { ActivitySection, hasActivities } from '../sections/promotions/ActivitySection'
 import { PromotionSection } from '../sections/promotions/PromotionSection'
-import { SectionCard } from '../sections/SectionCard'
 import { WelfareSection } from '../sections/WelfareSection'
 import { pageViewType } from '../tables'
 import { TextAd } from './Advertisements'
@@ -21,7 +21,7 @@ import { openMemberCenterBy } from './statistics'
 type Props = PartProps & { openOffers: OpenOffers }
 
 const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiObj }, openOffers }: Props) {
-  const { detailsStore: store, estimate } = stores
+  const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
   const onPriceLabelPress = () => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_PRICE)
   switch (store.detailsViewType) {
     case pageViewType.NEW_PRICE_GOODS:
@@ -33,7 +33,7 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
         <StraightDownPriceSection
           {...priceUiObj}
           afterPrice={estimate.estimatedBuyPrice}
-          formulaList={estimate.getFormulaList()}
+          formulaList={estimate.formulaList}
           localTime={store.localTime}
           onPriceLabelPress={onPriceLabelPress}
           onShowPromotionSection={openOffers}
@@ -60,7 +60,7 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
             {...promotionUiObj}
             showCouponList={coupons.showCouponList}
             showReceiveCouponIcon={coupons.showReceiveCouponIcon}
-            couponShow={stores.estimate.reductions?.couponShow}
+            couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
             onShowPromotionSection={openOffers}
           />
         )}

@@ -25,7 +25,7 @@ export interface FooterBarProps extends ButtonConfig {
   openSpecificationDialog: (type: OperationType) => void
 }
 
-const APRICOT = 'rgba(255, 243, 224, 0.94)'
+const APRICOT = 'rgba(255, 243, 224, 0.9)'
 
 /** The notice, and the entries beside the buttons. */
 function Bar({ children, ...props }: FooterBarProps & { children: ReactNode }) {

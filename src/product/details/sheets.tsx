@@ -11,7 +11,7 @@ import type { PartProps } from './partProps'
 import { openMemberCenterBy, reportOperation, reportPress } from './statistics'
 
 /** What both sheets estimate: the balance of a pre-sale, or the price of a reduced piece. */
-function estimateOf({ detailsStore: { detailsViewType }, estimate }: ProductPageStores) {
+function estimateOf({ detailsStore: { detailsViewType }, estimatedBuyPriceStore: estimate }: ProductPageStores) {
   if (detailsViewType === pageViewType.PRE_SALE_GOODS)
     return { estimatedText: '尾款', estimatedPrice: estimate.estimatedBalance }
   if (detailsViewType === pageViewType.STRAIGHT_DOWN_GOODS)
@@ -30,7 +30,7 @@ interface OffersSheetProps extends PartProps {
 }
 
 export const OffersSheet = observer(function OffersSheet({ stores, uiObj, sheet, onCouponReceive }: OffersSheetProps) {
-  const { detailsStore: store, detailsCouponStore: coupons, estimate } = stores
+  const { detailsStore: store, detailsCouponStore: coupons, estimatedBuyPriceStore: estimate } = stores
   const { activityUiObj, promotionUiObj, priceUiObj } = uiObj
   return (
     <PromotionDialog
@@ -44,7 +44,7 @@ export const OffersSheet = observer(function OffersSheet({ stores, uiObj, sheet,
       endTime={priceUiObj.endTime}
       serviceTime={coupons.serviceTime}
       localTime={coupons.localTime}
-      formulaList={estimate.getFormulaList()}
+      formulaList={estimate.formulaList}
       couponShow={estimate.reductions?.couponShow}
       coupons={coupons.coupons}
       isLoadingMore={coupons.status === 'loadingMore'}

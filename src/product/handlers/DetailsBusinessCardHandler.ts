@@ -77,7 +77,7 @@ const supplierOf = ({ goodsTitle }: ServiceTerms) => (String(goodsTitle) === '1'
 const toNote = ([iconText, desc]: Pledge): TaggedNote => ({ iconText, desc })
 const withGreyTick = (title: string): GuaranteeEntry => ({ title, icon: pictures.tickGrey })
 
-function freightOf({ deliveryFee }: ServiceTerms): Pledge {
+function getFreightType({ deliveryFee }: ServiceTerms): Pledge {
   if (deliveryFee === 0) return ['一件包邮', '该商品已享受一件包邮，若与其他商品一起下单，运费以提交订单时为准']
   if (deliveryFee && deliveryFee > 0) return [`${deliveryFee}元运费`, '该商品需收取一定运费（以提交订单时为准）']
   return ['满59元包邮', '订单满足条件即可包邮，未满足时需收取一定运费（以提交订单时为准)']
@@ -100,7 +100,7 @@ export function protectionTimeOf({ protectDays, protectStartTime, protectEndTime
 export class DetailsBusinessCardHandler {
   getInitData(terms: ServiceTerms, serviceTime?: number) {
     const { look, badge, tick, shipping, quality, cardNotes, worryFree } = supplierOf(terms)
-    const freight = freightOf(terms)
+    const freight = getFreightType(terms)
     const cardUiObj: BusinessCardUiObj = {
       ...look,
       desList: [shipping[0], freight[0], '一对一售后'].map(withGreyTick),

@@ -67,9 +67,14 @@ export class DetailsHandler {
     return this.detailsViewType !== NEW_PRICE_GOODS
   }
 
+  /** It has a pre-sale, even in a phase in which it shows like any other. */
+  get isPreProduct() {
+    return Boolean(this.preSale)
+  }
+
   /** The pre-sale's own record is still to come. */
   get isFetchPreData() {
-    return Boolean(this.preSale && !this.preSale.info)
+    return this.isPreProduct && !this.facts.preSaleInfo
   }
 
   getUiObj() {

@@ -10,6 +10,7 @@ import type {
 } from '../../coupons/records/DetailsCouponHandler'
 import { injected } from '../../foundation/inject/points'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
@@ -91,13 +92,13 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
     return this.ofPresentSku(this.recommended) ?? []
   }
 
-  get userCouponList() {
+  get couponListDetailList() {
     return this.canLoadUserCoupon && this.isPresent(this.heldSkuId) ? this.dataList : []
   }
 
   /** Those to receive, then the shopper's own. */
   get coupons() {
-    return this.detailsCouponHandler.getCouponUIList(this.recommendCouponList, this.userCouponList)
+    return this.detailsCouponHandler.getCouponUIList(this.recommendCouponList, this.couponListDetailList)
   }
 
   get bestCoupon() {
@@ -109,7 +110,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   }
 
   override loadMore() {
-    return this.userCouponList.length > 0 ? super.loadMore() : undefined
+    return this.couponListDetailList.length > 0 ? super.loadMore() : undefined
   }
 
   fetchCouponList(skuId: Id, couponType = '') {
@@ -135,7 +136,11 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   async fetchRecommendCouponList(skuId: Id, couponType: string) {
     if (!this.isPresent(skuId)) return
     const isLatest = this.beginRecommended()
-    const call = httpClient.get(ApiCatalog.GET_DETAILPAGE_RECOMMEND_COUPON, { skuId, couponType })
+    const call = httpClient.get(
+      ApiCatalog.GET_DETAILPAGE_RECOMMEND_COUPON,
+      { skuId, couponType },
+      { check: checkRecords }
+    )
     const { result, envelope, error } = await this.whileLoading(outcomeOf(call))
     if (!result) return this._handleError(error ?? envelope)
     if (!isLatest() || !this.isPresent(skuId)) return
@@ -164,7 +169,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
     })
     const { result, code } = await this.whileLoading(outcomeOf(call))
     const change = result ? takeOne : changeByCode[Number(code)]
-    if (change) this.changeStock(cmpnId, change)
+    if (change) this.minusCouponStock(cmpnId, change)
     return Boolean(result)
   }
 
@@ -183,14 +188,14 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       httpClient.get(
         ApiCatalog.GET_DETAILPAGE_COUPON_RECOMMEND,
         { ...query, quantity: queryCount },
-        { modalLoading: type === queryCouponTypeConfig.BUY }
+        { modalLoading: type === queryCouponTypeConfig.BUY, check: checkRecords }
       )
     )
     if (!ok) this._handleError(error)
     return ok ? this.detailsCouponHandler.handleCouponPlan(result, type) : undefined
   }
 
-  @actionBound private changeStock(cmpnId: Id, change: StockChange) {
+  @actionBound private minusCouponStock(cmpnId: Id, change: StockChange) {
     if (!this.recommended) return
     const value = this.recommended.value.map((one) => (sameId(one.cmpnId, cmpnId) ? { ...one, ...change(one) } : one))
     this.recommended = { ...this.recommended, value }

@@ -87,6 +87,18 @@ export class DetailsStore extends ProductStore {
     return this.profits?.find(({ skuId }) => sameId(skuId, this.presentSku))?.profit ?? 0
   }
 
+  get topImageInfo() {
+    return this.uiObj?.headImgUiObj.topImgs.map((url) => ({ url })) ?? []
+  }
+
+  get productImageInfo() {
+    return this.product?.skuTradeInfos.map((sku) => ({ url: sku.specificationImg, name: sku.specification })) ?? []
+  }
+
+  getCheckQueryPlanOptions() {
+    return this.detailsHandler?.getCheckQueryPlanOptions(this.count) ?? {}
+  }
+
   /** Answers whether another SKU is on show now. */
   @actionBound updateSelectedSkuItem(skuId?: Id) {
     const sku = this.product && findSku(this.product, skuId)

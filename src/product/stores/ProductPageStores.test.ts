@@ -10,6 +10,7 @@ import { campaigns } from '../../../simulator/services/shop/campaigns'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { confirmBalance, payOrder } from '../../../simulator/services/shop/orderSteps'
 import { ordersOf } from '../../../simulator/services/shop/orders'
+import { DAY } from '../../../simulator/services/world'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import { errorTypeEnum, pageViewType } from '../tables'
 import { ProductPageStores } from './ProductPageStores'
@@ -21,7 +22,7 @@ const tibet = { fullDivisionName: '西藏自治区 拉萨市 城关区 ', divisi
 
 function newStores() {
   const stores = new ProductPageStores()
-  onTestFinished(stores.followBestCoupon())
+  onTestFinished(stores.estimatedBuyPriceStore.followBestCoupon())
   return { stores, store: stores.detailsStore, coupons: stores.detailsCouponStore }
 }
 
@@ -64,9 +65,12 @@ test('what comes late for one SKU or region never shows for another', async () =
   const answers = [...slow, api.GET_DETAILPAGE_COUPON, api.GET_ADVERTISING_LIST].map((endpoint) => world.hang(endpoint))
   stores.updateSelectedSkuItem(silverFridge.skuId)
   expect([store.uiObj?.plusCardUiObj.isShow, coupons.bestCoupon, coupons.coupons]).toEqual([false, undefined, []])
-  expect([store.adUiObj.textAdText, stores.estimate.estimatedBuyPrice]).toEqual(['', silverFridge.reduced])
+  expect([store.adUiObj.textAdText, stores.estimatedBuyPriceStore.estimatedBuyPrice]).toEqual([
+    '',
+    silverFridge.reduced
+  ])
   for (const answer of answers) answer()
-  await vi.waitFor(() => expect(stores.estimate.estimatedBuyPrice).toBe(4499))
+  await vi.waitFor(() => expect(stores.estimatedBuyPriceStore.estimatedBuyPrice).toBe(4499))
 
   const home = store.currentAddress
   const answerStock = world.hang(api.CAN_BE_SELLABLE)
@@ -116,6 +120,29 @@ test('a balance that was paid meanwhile is not offered again', async () => {
   await vi.waitFor(() =>
     expect(coupons.recommendCouponList.map(({ cmpnId }) => cmpnId)).toContain(couponKinds.newcomer.cmpnId)
   )
+})
+
+test('a pre-sale is asked about again when the shopper returns to its SKU', async () => {
+  const prepare = () => campaigns.current.find(({ campaignId }) => campaignId === 5302)?.skuIds.push(fridge.skuId)
+  const { stores, store } = await open(fridge.skuId, { prepare })
+  const reserved = store.uiObj?.buttonConfig.buttonText
+  stores.updateSelectedSkuItem(silverFridge.skuId)
+  world.clock.advance(3 * DAY)
+  stores.updateSelectedSkuItem(fridge.skuId)
+  await vi.waitFor(() => expect([reserved, store.uiObj?.buttonConfig.buttonText]).toEqual(['立即预定', '立即购买']))
+})
+
+test('a coupon from before a pre-sale that allows none is not taken off its balance', async () => {
+  const { skuId } = specialGoods.preSaleComing
+  const prepare = () => {
+    const preSale = campaigns.current.find(({ campaignId }) => campaignId === 5301)?.preSale
+    if (preSale) preSale.allowsCoupons = false
+  }
+  const { stores, store } = await open(skuId, { prepare })
+  await vi.waitFor(() => expect(stores.estimatedBuyPriceStore.estimatedBuyPrice).toBe(5699))
+  world.clock.advance(2 * DAY)
+  await stores.refreshShopper()
+  expect([store.uiObj?.priceUiObj.balance, stores.estimatedBuyPriceStore.estimatedBalance]).toEqual([5399, 5399])
 })
 
 test('receiving takes one from the stock, refusals close a coupon, and a plan without result changes nothing', async () => {

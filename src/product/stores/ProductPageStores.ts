@@ -1,41 +1,27 @@
-import { reaction } from 'mobx'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
 import { addressStore } from '../../orders/address/addressStore'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
-import { EstimatedBuyPriceHandler } from '../handlers/EstimatedBuyPriceHandler'
 import { pageViewType } from '../tables'
 import { DetailsCouponStore } from './DetailsCouponStore'
 import { DetailsStore } from './DetailsStore'
+import { EstimatedBuyPriceStore } from './EstimatedBuyPriceStore'
 
 const { queryCouponTypeConfig } = DetailsCouponConfig
 
-/** The stores of one product page: what is loaded when, and how product and coupons make the estimated price. */
+/** The stores of one product page, and what they load when. */
 export class ProductPageStores {
   readonly detailsStore: DetailsStore
   readonly detailsCouponStore = new DetailsCouponStore(new DetailsCouponHandler(), () => this.detailsStore.presentSku)
+  readonly estimatedBuyPriceStore: EstimatedBuyPriceStore
   /** Whose coupons and savings have been loaded. */
   private offersFor?: string
 
   constructor(fromPage?: string, fromLayoutId?: number) {
     this.detailsStore = new DetailsStore(fromPage, fromLayoutId)
-  }
-
-  get estimate() {
-    const { uiObj, detailsViewType, identity } = this.detailsStore
-    const { bestCoupon, attractCoupon } = this.detailsCouponStore
-    const factors = { oriPrice: 0, ...uiObj?.priceUiObj, detailsViewType, identity, bestCoupon, attractCoupon }
-    return new EstimatedBuyPriceHandler(factors)
-  }
-
-  /** Hands the best coupon to the product whenever it lowers the price. The answer stops that. */
-  followBestCoupon() {
-    return reaction(() => {
-      const { bestCoupon } = this.detailsCouponStore
-      return bestCoupon?.compatibleCoupon || this.estimate.isCouponPriceBest ? bestCoupon : undefined
-    }, this.detailsStore.setCouponInfo)
+    this.estimatedBuyPriceStore = new EstimatedBuyPriceStore(this.detailsStore, this.detailsCouponStore)
   }
 
   /** All that follows the product's reply. Nothing waits for the rest. */
@@ -69,16 +55,16 @@ export class ProductPageStores {
     this.getPlusOrderInfo()
     store.setWelfareList()
     store.getArticleInfo()
-    if (store.detailsHandler?.isFetchPreData) this.initPreSaleProductInfo()
-    else this.initCouponData()
+    this.initCouponData()
+    // Also where its record is known: a balance may have been paid while another SKU was on show.
+    this.initPreSaleProductInfo()
   }
 
   /** Receives the best coupon for the chosen count, where the shopper doesn't hold it yet. */
   async prepareCouponForBuying() {
-    const { detailsHandler, count } = this.detailsStore
-    if (!detailsHandler?.allowCoupon) return
-    const options = detailsHandler.getCheckQueryPlanOptions(count)
-    await this.detailsCouponStore.queryCouponPlan(options, queryCouponTypeConfig.BUY)
+    const store = this.detailsStore
+    if (!store.detailsHandler?.allowCoupon) return
+    await this.detailsCouponStore.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.BUY)
   }
 
   private async getUserIdentity() {
@@ -101,10 +87,10 @@ export class ProductPageStores {
   }
 
   private initCouponData() {
-    const { detailsHandler: handler, count } = this.detailsStore
+    const handler = this.detailsStore.detailsHandler
     if (!handler?.allowCoupon || handler.isFetchPreData) return
     const isPreSale = handler.detailsViewType === pageViewType.PRE_SALE_GOODS
-    this.detailsCouponStore.queryCouponPlan(handler.getCheckQueryPlanOptions(count), queryCouponTypeConfig.OTHER)
+    this.detailsCouponStore.queryCouponPlan(this.detailsStore.getCheckQueryPlanOptions(), queryCouponTypeConfig.OTHER)
     this.detailsCouponStore.fetchCouponList(
       handler.facts.sku.skuId,
       isPreSale ? couponType.COUPON_SATISFY_DISCOUNT : ''

@@ -54,7 +54,7 @@ export class ProductStore extends BaseStore {
     const isLatest = this.begin()
     this.isLoading = true
     try {
-      const apply = (reply: ProductDetailReply, isStored: boolean) => this.apply(reply, isStored, ids)
+      const apply = (reply: ProductDetailReply, isStored: boolean) => this.setDetailsData(reply, isStored, ids)
       await staleWhileRevalidate(keyOf(ids), () => this.ask(ids), apply, isLatest)
       return isLatest()
     } catch (error) {
@@ -74,7 +74,7 @@ export class ProductStore extends BaseStore {
     return result
   }
 
-  @actionBound private apply(reply: ProductDetailReply, isStored: boolean, { skuId }: ProductIds) {
+  @actionBound private setDetailsData(reply: ProductDetailReply, isStored: boolean, { skuId }: ProductIds) {
     // At a reload the copy is what shows already, and its time would set the countdowns back.
     if (isStored && this.product) return
     if (!isUsable(reply)) throw new Error('The reply has no product or no SKU')

@@ -14,6 +14,7 @@ import type {
   AdSlotReply,
   ArticleEntry,
   DescriptionTab,
+  PlusCardInfo,
   PreSaleInfo,
   ProductDetailReply,
   ProfitEntry,
@@ -55,6 +56,12 @@ function checkSkus(product: ProductDetailReply) {
   for (const sku of product.skuTradeInfos) new DetailsHandler({ product, sku, now: product.timeStamp }).getUiObj()
 }
 
+/** Only an offer: it must not cost the page. */
+function checkPlusCard({ memberShipPrivilegesBags, memberShipPrivileges }: PlusCardInfo) {
+  checkRecords(memberShipPrivilegesBags ?? [])
+  checkRecords(memberShipPrivileges ?? [])
+}
+
 /** The questions that a product's page asks. Each answers its outcome. */
 export const productServices = {
   product: ({ skuId, spuId }: ProductIds) =>
@@ -85,6 +92,6 @@ export const productServices = {
   },
   async memberOffer(skuId: number) {
     const body = { skuPurchaseBeans: [{ skuId, quantity: 1 }], token: await tokenIfSignedIn() }
-    return outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body))
+    return outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body, { check: checkPlusCard }))
   }
 }

@@ -54,7 +54,7 @@ export async function buyNow(store: DetailsStore): Promise<BuyStep> {
   const { count: quantity, currentAddress: initialAddress } = store
   let serviceTime: number | undefined
   try {
-    if (handler.preSale) serviceTime = await TimeUtil.getServerTimestamp()
+    if (handler.isPreProduct) serviceTime = await TimeUtil.getServerTimestamp()
   } catch {
     // The client has said so already.
     return {}
