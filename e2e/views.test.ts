@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
+import { goods } from '../simulator/services/samples/goods'
 import { openDesk, openPhone } from './phone'
 
 test('the host opens a screen over a tab and runs actions there, and hears of each show and hide once', async () => {
   const { phone, press, runAction, reports } = await openDesk()
-  const heard = () => reports(/^(show|hide)-tovramall-(productdetails|search-result)/)
-  const product = { actionID: 102001, spuId: 5, random: 'ad1', __CRMId: 'c1' }
+  const withoutValue = (report: string) => report.replace(/^(\S+) \{.*?\} ?/, '$1 ')
+  const heard = async () => (await reports(/^(show|hide)-tovramall-(productdetails|search-result)/)).map(withoutValue)
+  const product = { actionID: 102001, skuId: goods.fridge.skuId, random: 'ad1', __CRMId: 'c1' }
   const marks = '[{"mark_type":"shorturl","mark_id":"ad1"},{"crmId":"c1"}]'
   const told = (...changes: string[]) => changes.map((change) => `${change} ${marks}`)
 
