@@ -91,6 +91,12 @@ test('the anchor bar leads to a section, stays at the top, and follows the shopp
     return bar && card && bar.y < 120 && card.y > bar.y + bar.height && card.y < 220
   }
   await expect.poll(belowBar, patient).toBe(true)
+  // As when the code or the data of the widget above comes late.
+  await view.getByText('会员中心').evaluate((link) => {
+    const above = link.closest('[data-row]')?.previousElementSibling as HTMLElement
+    above.style.height = `${above.offsetHeight + 300}px`
+  })
+  await expect.poll(belowBar, patient).toBe(true)
   const follows = async () => {
     await scroll(page, -40)
     return tab('好物').getAttribute('aria-selected')

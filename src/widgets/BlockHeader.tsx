@@ -51,7 +51,6 @@ export function BlockHeader(props: BlockHeaderProps) {
       <View style={styles.titles}>
         {title ? (
           <PressArea style={styles.titleArea} onPress={props.onTitlePress}>
-            {' '}
             <Text numberOfLines={1} style={[styles.title, { color: titleColor || Colors.text.titleGray }]}>
               {title}
             </Text>
@@ -59,7 +58,6 @@ export function BlockHeader(props: BlockHeaderProps) {
         ) : null}
         {subTitle ? (
           <PressArea style={styles.subTitleArea} onPress={props.onSubTitlePress}>
-            {' '}
             <Text numberOfLines={1} style={[styles.small, { color: subTitleColor || Colors.text.tipsGray }]}>
               {subTitle}
             </Text>

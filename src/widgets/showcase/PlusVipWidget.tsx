@@ -28,9 +28,12 @@ const productSides: Record<number, number | undefined> = { 3: 218, 4: 162 }
 const WIDE = { width: 620, height: 271 }
 
 /** Where a picture or a content leads, and what its statistic tells. */
-function pressOf(card: PictureCard | RecommendedContent, { labelIds = [] }: PlusVipWidgetProps) {
-  if ('content' in card) return { action: card.content, told: { config_info: JSON.stringify(card.content) } }
-  const { id, type } = card
+function pressOf(card: PictureCard | RecommendedContent, { cardType, labelIds = [] }: PlusVipWidgetProps) {
+  if (cardType === PlusVipTypeEnum.PICTURE_MODE) {
+    const { content } = card as PictureCard
+    return { action: content, told: { config_info: JSON.stringify(content) } }
+  }
+  const { id, type } = card as RecommendedContent
   if (type !== articleType.VIDEO && type !== articleType.PICTURE_ARTICLE) return {}
   return {
     action: contentPageAction(type, { labelIds, articleId: id }),
@@ -45,9 +48,13 @@ interface CardProps {
   isLast: boolean
 }
 
+/** Told by the widget: a content keeps whatever fields its service sends. */
+const isProduct = (_card: CardProps['card'], { cardType }: PlusVipWidgetProps): _card is CommodityItem =>
+  cardType === PlusVipTypeEnum.COMMODITY_MODEL
+
 function Card({ card, widget, hasHeader, isLast }: CardProps) {
   const { columnStyle = 0, columnWidth = 280, moduleName = '', onItemPress } = widget
-  if ('image' in card) {
+  if (isProduct(card, widget)) {
     const press = onItemPress && (() => onItemPress({ ...card }))
     const side = productSides[columnStyle] ?? 0
     return <CommodityCard type="market" product={card} side={side} style={styles.product} onPress={press} />
