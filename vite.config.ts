@@ -10,8 +10,6 @@ export default defineConfig({
   resolve: { alias: { 'react-native': 'react-native-web' } },
   build: {
     target: 'es2022',
-    // Stand-ins for pictures of the content server stay files with an address, as those have.
-    assetsInlineLimit: (file) => (file.includes('/sources/content/') ? false : undefined),
     rolldownOptions: {
       input: { desk: 'index.html', phone: 'phone.html' },
       // A constant is written where it is used, so the click keys of later screens stay out of the first one's file.

@@ -39,8 +39,11 @@ export const serviceHotline = '400-000-0000'
 /** WeChat's account id of the shop's mini-program. */
 export const miniProgramAccount = 'gh_0123456789ab'
 
+/** Where `public/content/` is served. Imported one by one, its files would cost the first screen a table of them all. */
+const standInFolder = new URL(/* @vite-ignore */ `${import.meta.env.BASE_URL}content/`, import.meta.url).href
+
 /** A drawing that stands in for a picture until the deployment names its own on the content server. */
-const standIn = (name: string) => new URL(`./sources/content/${name}.svg`, import.meta.url).href
+const standIn = (name: string) => `${standInFolder}${name}.svg`
 
 /** Pictures on the content server, by their role. */
 export const pictures = {

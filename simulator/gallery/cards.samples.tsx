@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { Price } from '../../src/kit/cards/Price'
 import { ProductItemCard } from '../../src/kit/cards/ProductItemCard'
 import { ServiceGuaranteeStrip } from '../../src/kit/cards/ServiceGuaranteeStrip'
+import { pictures } from '../../src/settings'
 import { Toast } from '../../src/shell/overlay/Toast'
-import cart from '../../src/sources/content/login-gift.svg'
 import { StyleSheet, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 
@@ -29,7 +29,7 @@ function CardWithButton() {
       price="2499.00"
       showPlusLabel
       activityPrice={`活动价 ¥2299.00，已加购 ${count} 件`}
-      btnIcon={cart}
+      btnIcon={pictures.loginGift}
       onBtnPress={() => setCount(count + 1)}
     />
   )
@@ -56,7 +56,7 @@ export default {
     <View style={styles.strips}>
       <ServiceGuaranteeStrip list={[1, 2, 3]} />
       <ServiceGuaranteeStrip list={[4, 5, 6]} />
-      <ServiceGuaranteeStrip list={[4]} customList={[{ icon: cart, desc: '满额赠礼' }]} />
+      <ServiceGuaranteeStrip list={[4]} customList={[{ icon: pictures.loginGift, desc: '满额赠礼' }]} />
     </View>
   )
 } satisfies Samples

@@ -3,8 +3,8 @@ import { ImmersiveBackButton } from '../../src/kit/bars/ImmersiveBackButton'
 import { ImmersiveIconButton } from '../../src/kit/bars/ImmersiveIconButton'
 import { MenuNavigationBar } from '../../src/kit/bars/MenuNavigationBar'
 import { TopImagePageContainer } from '../../src/kit/bars/TopImagePageContainer'
+import { pictures } from '../../src/settings'
 import { Toast } from '../../src/shell/overlay/Toast'
-import gift from '../../src/sources/content/login-gift.svg'
 import cart from '../../src/sources/icons/cart.svg'
 import message from '../../src/sources/icons/message.svg'
 import share from '../../src/sources/icons/share.svg'
@@ -57,7 +57,7 @@ export default {
   'with more': () => <MenuNavigationBar title="内容专区" buttonList={actions} />,
   'Immersive buttons': OverPicture,
   TopImagePageContainer: () => (
-    <TopImagePageContainer icon={gift} desc="等待付款">
+    <TopImagePageContainer icon={pictures.loginGift} desc="等待付款">
       <Text style={styles.white}>剩余 00:29:58</Text>
     </TopImagePageContainer>
   ),

@@ -3,8 +3,8 @@ import { AbstractDialog } from '../../src/kit/modal/AbstractDialog'
 import { BaseModal, type ContentPosition } from '../../src/kit/modal/BaseModal'
 import { MessageDialog } from '../../src/kit/modal/MessageDialog'
 import { MyMessageDialog } from '../../src/kit/modal/MyMessageDialog'
+import { pictures } from '../../src/settings'
 import { Toast } from '../../src/shell/overlay/Toast'
-import gift from '../../src/sources/content/login-gift.svg'
 import { StyleSheet, Text, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 import { Openers } from './Openers'
@@ -66,7 +66,7 @@ function Messages() {
     <Openers actions={{ 图标和链接: () => full.current?.show(), 很长的说明: () => long.current?.show() }}>
       <MessageDialog
         ref={full}
-        icon={gift}
+        icon={pictures.loginGift}
         title="新人礼包已到账"
         message="188 元优惠券已放入您的账户，7 天内有效。"
         link="查看我的优惠券"

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import { InputDialog } from '../../src/kit/modal/InputDialog'
 import { TitledBottomModal } from '../../src/kit/modal/TitledBottomModal'
+import { pictures } from '../../src/settings'
 import { Toast } from '../../src/shell/overlay/Toast'
-import gift from '../../src/sources/content/login-gift.svg'
 import { ScrollView, StyleSheet, Text, TouchableOpacity } from '../../src/toolkit'
 import type { Samples } from './Gallery'
 import { Openers } from './Openers'
@@ -56,7 +56,7 @@ function Inputs() {
         ref={password}
         isHidden
         hasClear
-        icon={gift}
+        icon={pictures.loginGift}
         title="支付密码"
         placeholder="请输入密码"
         link="忘记密码"
