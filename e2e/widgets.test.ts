@@ -116,3 +116,17 @@ test('the first tag of the home page recommends products page by page, and each 
   await expect.poll(async () => starts().length > 2 || scroll(page, 800), patient).toBe(true)
   expect(starts().slice(0, 3)).toEqual(['0', '20', '40'])
 })
+
+test('an anchor bar wider than the screen brings the chosen tab to its middle', async () => {
+  const { page, view } = await openEveryWidget('android')
+  await page.addStyleTag({ content: '[role="tab"] > div { min-width: 110px }' })
+  const tab = view.getByRole('tab', { name: '好物', exact: true }).last()
+  await scrollTo(page, tab)
+  await tab.click()
+  const offCentre = () =>
+    tab.evaluate((element) => {
+      const { x, width } = element.getBoundingClientRect()
+      return Math.abs(x + width / 2 - window.innerWidth / 2)
+    })
+  await expect.poll(offCentre, patient).toBeLessThan(2)
+})

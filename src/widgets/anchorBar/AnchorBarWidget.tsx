@@ -101,11 +101,17 @@ export class AnchorBarWidget extends Component<AnchorBarWidgetProps, AnchorBarWi
         key={key}
         role="tab"
         aria-selected={isChosen}
-        style={[styles.tab, isChosen && styles.chosenTab]}
+        style={styles.tab}
         onLayout={(event) => this.centre(index, event)}
         onPress={() => this.press(index)}
       >
-        <View style={[styles.pill, { backgroundColor: isChosen ? selectTabColor : tabColor }]}>
+        <View
+          style={[
+            styles.pill,
+            isChosen && styles.chosenPill,
+            { backgroundColor: isChosen ? selectTabColor : tabColor }
+          ]}
+        >
           <Text style={[styles.title, isChosen && styles.chosenTitle, { color: ink }]}>{title}</Text>
         </View>
       </TouchableOpacity>
@@ -146,7 +152,8 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, left: 0, width: Theme.devices.width, height: HEIGHT },
   strip: { height: HEIGHT },
   tab: { justifyContent: 'center', paddingHorizontal: getPt(8) },
-  chosenTab: { paddingHorizontal: getPt(28) },
+  // Not the tab's padding: a browser tells of a new layout only when what is inside has changed its size.
+  chosenPill: { marginHorizontal: getPt(20) },
   pill: { justifyContent: 'center', height: getPt(52), paddingHorizontal: getPt(24), borderRadius: getPt(26) },
   title: { fontSize: FontSizes.f28 },
   chosenTitle: { fontWeight: 'bold' }
