@@ -10,21 +10,13 @@ import { unusedCouponsOf } from '../simulator/services/shop/coupons'
 import { shoppers } from '../simulator/services/shop/customers'
 import { HOUR } from '../simulator/services/world'
 import { drag } from './drag'
-import { openScene, quiet, world } from './phone'
+import { noteActions, openScene, quiet, world } from './phone'
 
 /** A page of these widgets alone. */
 function openPageOf(drafts: Parameters<typeof layout>[0]['widgets'], userId: string) {
   const page = { ...layout({ layoutId: 9001, widgets: drafts }), totalCount: drafts.length }
   world.replace(serve(api.GET_WIDGET_CONFIG, () => succeed(page)))
   return openScene('ServicePage', { userId })
-}
-
-/** From now on the host only notes what the shop asks it to open. */
-async function noteActions(page: Page) {
-  await page.evaluate(() => {
-    if (window.host) window.host.views.open = (action) => sessionStorage.setItem('action', action)
-  })
-  return () => page.evaluate(() => JSON.parse(sessionStorage.getItem('action') ?? 'null'))
 }
 
 const heldBy = (who: { userId: string }) => unusedCouponsOf(who).map(({ cmpnId }) => cmpnId)

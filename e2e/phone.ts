@@ -87,6 +87,14 @@ export const publishLayout = (layoutId: number) =>
     )
   )
 
+/** From now on the host only notes what the shop asks it to open. Answers how to read the last of these. */
+export async function noteActions(page: Page) {
+  await page.evaluate(() => {
+    if (window.host) window.host.views.open = (action) => sessionStorage.setItem('action', action)
+  })
+  return () => page.evaluate(() => JSON.parse(sessionStorage.getItem('action') ?? 'null'))
+}
+
 /** Opens the phone as a shopper holds it. */
 export async function openPhone(settings: Partial<HostSettings> = {}) {
   const { width, height } = hosts[settings.kind ?? 'android']

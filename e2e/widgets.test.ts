@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
 import { type Good, goods } from '../simulator/services/samples/goods'
-import { openPhone, publishLayout, quiet, world } from './phone'
+import { noteActions, openPhone, publishLayout, quiet, world } from './phone'
 
 const EVERY_WIDGET = 9001
 const patient = { timeout: 25_000, interval: 50 }
@@ -24,14 +24,6 @@ async function scrollTo(page: Page, target: Locator) {
   await target.last().evaluate((element) => element.scrollIntoView({ block: 'center' }))
   // A page that still moves takes no press.
   await quiet(page)
-}
-
-/** From now on the host only notes what the shop asks it to open. Answers how to read the last of these. */
-async function noteActions(page: Page) {
-  await page.evaluate(() => {
-    if (window.host) window.host.views.open = (action) => sessionStorage.setItem('action', action)
-  })
-  return () => page.evaluate(() => JSON.parse(sessionStorage.getItem('action') ?? 'null'))
 }
 
 async function openEveryWidget(kind: 'android' | 'fridge') {
