@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { people } from '../simulator/people'
 import { api } from '../simulator/services/catalog'
