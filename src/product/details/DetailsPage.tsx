@@ -61,7 +61,6 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
     const timer = setTimeout(attribute, ATTRIBUTION_DELAY)
     this.stops.push(this.stores.estimatedBuyPriceStore.followBestCoupon(), () => clearTimeout(timer))
-    this.afterInteractions(() => this.stops.push(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage'])))
   }
 
   override onLaterShow() {
@@ -109,6 +108,8 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     reportDevMark('loaded')
     this.reportHeldShow()
     this.stores.loadAroundProduct()
+    // Not earlier: a page that waits for its product is idle, and the product would then wait for this code.
+    this.stops.push(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage']))
   }
 
   /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */
