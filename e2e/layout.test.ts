@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { openPhone } from './phone'
+import { openPhone, quiet } from './phone'
 
 const middle = { x: 180, y: 500 }
 
@@ -14,12 +14,15 @@ test('the tags of a page stay at its top, and what they open begins right below'
   const tag = page.getByRole('tab', { name: '厨卫' }).last()
   const topOf = async (text: string) => (await page.getByText(text).last().boundingBox())?.y ?? Number.NaN
 
-  await expect
-    .poll(async () => {
-      await scroll(page, 800)
-      return (await tag.boundingBox())?.y
-    })
-    .toBeLessThan(100)
+  const scrollOn = async () => {
+    await scroll(page, 800)
+    // Asked for its place, a tag that is not drawn yet would be waited for, and nobody would scroll.
+    return (await tag.count()) > 0 ? (await tag.boundingBox())?.y : undefined
+  }
+  await expect.poll(scrollOn, { timeout: 25_000 }).toBeLessThan(100)
+  // Widgets above still load and grow.
+  await quiet(page)
+  await expect.poll(scrollOn).toBeLessThan(100)
   await tag.click()
   await expect.poll(() => topOf('澜朵 焙香 蒸烤炸一体机 50升')).toBeLessThan(400)
   expect((await tag.boundingBox())?.y).toBeLessThan(100)
