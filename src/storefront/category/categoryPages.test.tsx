@@ -120,6 +120,12 @@ test('the catalogue stores late children under their own parent, and no failure 
   }
 })
 
+test('the picture of the catalogue opens its special page', async () => {
+  const { press, top } = await renderScene('CategoryPage')
+  await press('热销推荐')
+  await vi.waitFor(() => expect(top()).toMatchObject({ scene: 'SpecialPage', params: { layoutId: 6770 } }))
+})
+
 test('an unknown catalogue marks the first tab and is empty; a tab leads on to its products', async () => {
   allowWarnings()
   const { press, opened, top } = await renderScene('CategoryPage', { params: { catalogId: 999 } })
