@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { shoppingCartCountStore } from '../checkout/cart/shoppingCartCountStore'
 import { codeStore } from '../foundation/stores/codeStore'
 import { addressStore } from '../orders/address/addressStore'
@@ -7,8 +6,8 @@ import { identityStore } from '../shell/identity/identityStore'
 import { searchHistoryStore } from '../storefront/search/searchHistoryStore'
 
 /**
- * What several screens read. All of them exist before it is announced who is signed in, because they listen for that.
- * A screen imports the store that it reads from the store's own file.
+ * What several screens read, one instance each for the whole run. This index loads them all: a screen imports the store
+ * that it reads from the store's own file, and `startStores.ts` loads those that can't wait for their first reader.
  */
 export const rootStores = {
   shoppingCartCountStore,
@@ -18,5 +17,3 @@ export const rootStores = {
   skuImgStore,
   searchHistoryStore
 }
-
-configure({ enforceActions: 'observed', computedRequiresReaction: true })

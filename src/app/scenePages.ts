@@ -1,39 +1,11 @@
-import { scenes as checkout } from '../checkout/scenes'
-import { scenes as content } from '../content/scenes'
-import { scenes as countdown } from '../countdown/scenes'
-import { scenes as coupons } from '../coupons/scenes'
-import { scenes as distribution } from '../distribution/scenes'
-import { scenes as games } from '../games/scenes'
-import { scenes as membership } from '../membership/scenes'
-import { scenes as orders } from '../orders/scenes'
-import { scenes as product } from '../product/scenes'
-import { scenes as promotions } from '../promotions/scenes'
-import { scenes as schemes } from '../schemes/scenes'
 import { scenePages } from '../shell/router/scenePages'
+import { loadComingSoon, type ScenePages, sceneKeys } from '../shell/router/sceneTable'
 import { scenes as shell } from '../shell/scenes'
 import { scenes as storefront } from '../storefront/scenes'
+import { loadOnce } from '../toolkit/loadOnce'
 
-/** The pages of all subsystems. A new page is a line in its subsystem's `scenes.ts`. */
-export const allScenePages = {
-  ...shell,
-  ...storefront,
-  ...product,
-  ...checkout,
-  ...orders,
-  ...coupons,
-  ...promotions,
-  ...membership,
-  ...games,
-  ...distribution,
-  ...content,
-  ...schemes,
-  ...countdown
-}
+/** The table names some hundred files. The first screen does without it: it comes with the first page that is prefetched. */
+const loadTable = async (): Promise<ScenePages> => (await import('./allScenePages')).allScenePages
 
-Object.assign(scenePages, allScenePages)
-
-declare module '../shell/router/sceneParams' {
-  interface BuiltScenes {
-    pages: typeof allScenePages
-  }
-}
+for (const key of sceneKeys) scenePages[key] = async () => ((await loadOnce(loadTable))[key] ?? loadComingSoon)()
+Object.assign(scenePages, shell, storefront)

@@ -2,7 +2,7 @@
 // hands it down as it loads. Globals and services come first, because stores use them at once.
 import '../shell/globalSetup'
 import '../shell/injectorSetup'
-import './rootStores'
+import './startStores'
 import './scenePages'
 import './renderers'
 import './widgetStores'

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { SceneKey } from './sceneTable'
 
-/** `app/scenePages.ts` adds `pages`, the type of its table: so the shell knows every page's properties and imports none. */
+/** `app/allScenePages.ts` adds `pages`, the type of its table: so the shell knows every page's properties and imports none. */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to from above
 export interface BuiltScenes {}
 

@@ -132,14 +132,18 @@ export interface SceneEntry {
   params: SceneFacts & { identifier?: string }
 }
 
+export const sceneKeys = Object.keys(scenes) as SceneKey[]
+
+export const loadComingSoon: SceneLoader = () => import('../pages/ComingSoonPage')
+
 const sceneEntry = (key: SceneKey, params: SceneEntry['params']): SceneEntry => ({
   key,
-  load: scenePages[key] ?? (() => import('../pages/ComingSoonPage')),
+  load: scenePages[key] ?? loadComingSoon,
   params
 })
 
 export const sceneTable = (identifier?: string) =>
-  (Object.keys(scenes) as SceneKey[]).map((key) => sceneEntry(key, { ...scenes[key], identifier }))
+  sceneKeys.map((key) => sceneEntry(key, { ...scenes[key], identifier }))
 
 const tabScenes: Record<string, { key: SceneKey; categoryNew: string }> = {
   RodizEdez_Equipment: { key: 'EquipmentPage', categoryNew: 'tab-accessories' },
