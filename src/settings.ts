@@ -76,6 +76,17 @@ export const pictures = {
   couponExpired: standIn('coupon-expired'),
   autoCouponSlogan: standIn('auto-coupon-slogan'),
   autoCouponGround: standIn('auto-coupon-ground'),
+  couponAddToCart: standIn('add-to-cart'),
+  balanceGround: standIn('balance-ground'),
+  balanceTips: standIn('help'),
+  balance: standIn('balance'),
+  balanceExpired: standIn('balance-expired'),
+  unlimitedGround: standIn('unlimited-ground'),
+  unlimitedHelp: standIn('help-white'),
+  planGround: standIn('plan-ground'),
+  browseTaskGround: standIn('browse-task-ground'),
+  browseTaskLottery: standIn('lottery-chance'),
+  browseTaskCoin: standIn('coin'),
   protectCovered: standIn('protect-covered'),
   protectDrop: standIn('protect-drop'),
   protectApply: standIn('protect-apply'),
@@ -186,11 +197,24 @@ export const pictures = {
   plusRightTrial: standIn('plus-right-trial'),
   plusRightPartners: standIn('plus-right-partners'),
   plusRightService: standIn('plus-right-service'),
+  discoverySlogan: standIn('discovery-slogan'),
+  hotManuals: standIn('hot-manuals'),
+  memberContact: standIn('member-contact'),
+  birthdayGift: standIn('birthday-gift'),
+  birthdayGreeting: standIn('birthday-greeting'),
+  earnCoins: standIn('earn-coins'),
+  spendCoins: standIn('spend-coins'),
+  bubbleTip: standIn('bubble-tip'),
+  lotteryWheel: standIn('lottery-wheel'),
+  lotteryChance: standIn('lottery-chance'),
   filter: standIn('filter')
 }
 
 /** The key under which the services check signed queries: eight characters. */
 export const requestSigningKey = 'shopsign'
+
+/** The key under which the activation of a balance plan is signed: eight other characters. */
+export const planActivationKey = 'plansign'
 
 /** Where uploaded files are kept, and where their pictures are read: from the fast copies or from the sources. */
 export const fileStorage = {

@@ -22,7 +22,7 @@ function coverHeight(imgUrl?: string) {
   return isNaN(value) ? DEFAULT_HEIGHT : Math.min(Math.max(value, LOWEST), HIGHEST)
 }
 
-const readContent = (record: ContentRecord): ContentItem => ({
+export const readContent = (record: ContentRecord): ContentItem => ({
   key: record.id,
   img: record.imgUrl,
   title: record.name,
