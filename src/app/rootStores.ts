@@ -1,5 +1,7 @@
 import { shoppingCartCountStore } from '../checkout/cart/shoppingCartCountStore'
 import { codeStore } from '../foundation/stores/codeStore'
+import { accountStore } from '../membership/coins/accountStore'
+import { lanCoinStore } from '../membership/coins/lanCoinStore'
 import { addressStore } from '../orders/address/addressStore'
 import { skuImgStore } from '../orders/aftersales/skuImgStore'
 import { identityStore } from '../shell/identity/identityStore'
@@ -14,6 +16,8 @@ export const rootStores = {
   codeStore,
   identityStore,
   addressStore,
+  accountStore,
+  lanCoinStore,
   skuImgStore,
   searchHistoryStore
 }

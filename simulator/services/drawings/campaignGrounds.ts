@@ -43,6 +43,8 @@ const ticket =
 
 export const campaignGrounds = {
   glow: (paint, width, height) => rect(0, 0, width, height, fade(paint, '#FFDCCF', '#FFF1EA')) + lights(width),
+  leaves: (_paint, width, height) =>
+    rect(0, 0, width, height, '#3F8F55') + circle(70, height, 120, '#fff', 'opacity=".1"') + lights(width),
   ticket: ticket(false),
   heldTicket: ticket(true),
   packPanel: (paint, width, height, [title, below]) =>

@@ -61,6 +61,8 @@ export interface WidgetContainerProps
   fixAffixSty?: StyleProp<ViewStyle>
   listHeaderComponent?: ReactElement | null
   listHeaderComponentStyle?: StyleProp<ViewStyle>
+  /** The list's header also stands over skeleton, empty view and error view. */
+  keepsHeader?: boolean
   /** Takes the place of the list's header once there is a device widget. */
   renderDeviceBg?: () => ReactNode
   /** Keep the function the same: a new one draws all widgets anew. */
@@ -68,6 +70,8 @@ export interface WidgetContainerProps
   /** The page counts up whenever the shopper comes back to it. */
   routerBackRefreshCount?: number
   style?: StyleProp<ViewStyle>
+  /** Of skeleton, empty view and error view, in place of `style`. */
+  statusStyle?: StyleProp<ViewStyle>
 }
 
 /** Popup and identity wait until the page has come to rest. */
@@ -210,13 +214,23 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   override render() {
     const { widgetStore: store } = this
-    const status = { store, isTab: !this.props.layoutId, style: this.props.style, onRetry: this.getData }
-    if (!store.widgetList.length) return <PageStatus {...status} />
+    if (!store.widgetList.length) return this.renderStatus()
     // Every first page brings a new head, also when its widgets are the same.
     return (
-      <ErrorBoundary resetKey={store.headerInfoObj} fallback={() => <PageStatus {...status} isBroken />}>
+      <ErrorBoundary resetKey={store.headerInfoObj} fallback={() => this.renderStatus(true)}>
         {this.renderLayout()}
       </ErrorBoundary>
+    )
+  }
+
+  private renderStatus(isBroken?: boolean) {
+    const { layoutId, keepsHeader, style, statusStyle = style } = this.props
+    const status = { store: this.widgetStore, isTab: !layoutId, isBroken, style: statusStyle, onRetry: this.getData }
+    return (
+      <>
+        {keepsHeader && this.renderListHeader()}
+        <PageStatus {...status} />
+      </>
     )
   }
 

@@ -16,7 +16,7 @@ const banners = widget('BANNER', '首页轮播', {}, [
   banner('newHome', '全屋焕新季|以旧换新 至高补贴2000元|立即抢购', 0, '#2FA5B1', toLayout(9001, '全屋焕新季')),
   banner('laundryDay', '洗烘成套买|下单即赠护理剂|去看看', 1, '#DD805A', toProduct(goods.washTower, '洗烘成套买')),
   banner('summer', '微风空调节|0元安装 10年质保|马上抢', 2, '#5E88CF', toProduct(goods.aircon, '微风空调节')),
-  banner('kitchen', '厨房焕新|满3000减300|逛逛会场', 4, '#C99A3C', toLayout(9002, '厨房焕新')),
+  banner('kitchen', '厨房焕新|满3000减300|逛逛会场', 4, '#C99A3C', toLayout(9281, '厨房焕新')),
   banner('cleaning', '懒人清洁日|扫拖洗烘 一台包办|去看看', 5, '#5DA268', toProduct(goods.mintVacuum, '懒人清洁日'))
 ])
 
@@ -65,7 +65,7 @@ const room = (art: Art, words: string, tone: number, content: WidgetLink) =>
   item({ img: drawing(art, 226, 300, words, tone), content, module_name: words.split('|')[0] })
 
 const rooms = widget('PICTURE', '按房间逛', {}, [
-  room('kitchen', '厨房|下厨省心', 4, toLayout(9002)),
+  room('kitchen', '厨房|下厨省心', 4, toLayout(9281)),
   room('newHome', '客厅|大屏时光', 0, toLayout(9002)),
   room('laundryDay', '阳台|洗烘一体', 1, toLayout(9002))
 ])

@@ -6,5 +6,7 @@ import { banners, picturePair, tags } from '../widgets/pictures'
 export default layout({
   layoutId: 9002,
   tabName: '主会场',
+  shareInfo: { title: '焕新主会场' },
+  fixedWidgetInfo: [{ type: 100, properties: { showCart: 'true' } }],
   widgets: [banners, picturePair, seckill, tags]
 })

@@ -1,0 +1,34 @@
+import { actionBound, observable } from 'mobx'
+import { BaseStore } from '../../foundation/stores/BaseStore'
+import { askBalance, pointsType, whenUserChanges } from './points'
+
+const UNKNOWN = '--'
+
+/** The money from which the user exchanges unlimited coupons. */
+class AccountStore extends BaseStore {
+  /** Yuan. "--" until a good reply, and again after a failure. */
+  @observable accessor balance: number | string = UNKNOWN
+
+  async getBalance() {
+    const outcome = await askBalance({ pointsType: pointsType.UNLIMITED_COUPONS })
+    if (!outcome) return
+    const { result, error, envelope } = outcome
+    if (result == null || result === '') {
+      this._handleError(error ?? envelope)
+      this.forget()
+    } else this.show(result)
+  }
+
+  @actionBound forget() {
+    this.balance = UNKNOWN
+  }
+
+  @actionBound private show(balance: number | string) {
+    this._cleanError()
+    this.balance = balance
+  }
+}
+
+export const accountStore = new AccountStore()
+
+whenUserChanges(accountStore.forget)
