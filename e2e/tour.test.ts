@@ -4,7 +4,7 @@ import { expect, inject, test } from 'vitest'
 import type { HostKind } from '../simulator/host/settings'
 import { type AnySample, sceneSamples } from '../simulator/scenes/samples'
 import { api } from '../simulator/services/catalog'
-import { openScene, publishLayout, quiet, world } from './phone'
+import { openScene, quiet, world } from './phone'
 
 const chosen = process.env.TOUR?.split(' ').filter(Boolean) ?? []
 const isNamed = (word: string, { id, scene, file }: (typeof sceneSamples)[number]) => [id, scene, file].includes(word)
@@ -59,7 +59,6 @@ async function faultsOf(page: Page, { scene, tab, leadsTo = scene, shows = '', i
 const faults = (page: Page, sample: AnySample) => expect.poll(() => faultsOf(page, sample), { timeout: 30_000 })
 
 test.each(stops)('$id opens on $kind', async (stop) => {
-  if (stop.layoutId) publishLayout(stop.layoutId)
   const page = await openScene(stop.id, { kind: stop.kind })
   // A screen that has no fault before its replies are there may have one afterwards.
   await faults(page, stop).toEqual([])

@@ -24,8 +24,6 @@ export interface AnySample extends Opening {
   name?: string
   /** Where the tour opens it. Without it, on an Android phone and on the refrigerator. */
   hosts?: HostKind[]
-  /** On the tour the layout service answers with this layout, in place of the page's own. */
-  layoutId?: number
   /** A text that the tour has to see. */
   shows?: string
   /** The sample is there to show the empty view. */

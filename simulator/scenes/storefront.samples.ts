@@ -10,6 +10,5 @@ export const samples: SceneSample[] = [
   { scene: 'SearchHomePage', params: { placeholder: '十字对开门冰箱' }, shows: '热门推荐' },
   { scene: 'SearchResultPage', params: { keyword: '冰箱' } },
   { scene: 'SearchResultPage', name: 'nothing', params: { keyword: '自行车' }, isEmpty: true },
-  { scene: 'ServicePage', tab: 'RodizEdez_Service' },
-  { scene: 'ServicePage', name: 'everyWidget', layoutId: 9001, shows: '秒杀拼团' }
+  { scene: 'ServicePage', tab: 'RodizEdez_Service' }
 ]

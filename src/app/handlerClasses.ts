@@ -1,5 +1,7 @@
 export { PayResultHandler } from '../checkout/payment/result/PayResultHandler'
 export { CheckoutMemberHandler } from '../checkout/settlement/store/CheckoutMemberHandler'
+export { CouponProductHandler } from '../coupons/products/CouponProductHandler'
+export { DiscountListHandler } from '../coupons/products/DiscountListHandler'
 export { CheckoutCouponHandler } from '../coupons/records/CheckoutCouponHandler'
 export { CouponHandler } from '../coupons/records/CouponHandler'
 export { DetailsCouponHandler } from '../coupons/records/DetailsCouponHandler'

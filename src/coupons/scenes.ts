@@ -2,6 +2,11 @@ import type { ScenePages } from '../shell/router/sceneTable'
 
 export const scenes = {
   SpecialPage: () => import('./special/SpecialPage'),
+  CouponProductListPage: () => import('./products/CouponProductListPage'),
+  BargainByQuantityListPage: () => import('./products/BargainByQuantityListPage'),
+  RebateByPriceListPage: () => import('./products/RebateByPriceListPage'),
+  PointsDetailPage: () => import('./unlimited/PointsDetailPage'),
+  UnlimitedActivityAreaPage: () => import('./unlimited/UnlimitedActivityAreaPage'),
   CouponListPage: () => import('./lists/CouponListPage'),
   NewCouponListPage: () => import('./lists/NewCouponListPage')
 } satisfies ScenePages

@@ -7,14 +7,16 @@ export interface CampaignInfoBannerProps {
   desc?: string | null
   /** The campaign can't be used any more. */
   disabled?: boolean
+  /** The strip has room for two. */
+  lines?: 1 | 2
 }
 
-/** A campaign's terms in one line over its products. */
-export function CampaignInfoBanner({ desc, disabled }: CampaignInfoBannerProps) {
+/** A campaign's terms over its products. */
+export function CampaignInfoBanner({ desc, disabled, lines = 1 }: CampaignInfoBannerProps) {
   if (desc == null) return null
   return (
     <View style={[styles.strip, disabled && styles.disabledStrip]}>
-      <Text numberOfLines={1} style={[styles.text, disabled && styles.disabledText]}>
+      <Text numberOfLines={lines} style={[styles.text, disabled && styles.disabledText]}>
         {desc}
       </Text>
     </View>

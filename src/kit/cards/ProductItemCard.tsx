@@ -53,6 +53,8 @@ interface PriceProps {
 
 interface ButtonProps {
   btnIcon?: ImageSource
+  /** What the icon means, for who can't see it. */
+  btnLabel?: string
   /** Null: no button. */
   onBtnPress?: (() => void) | null
   btnStyle?: StyleProp<ViewStyle>
@@ -118,10 +120,10 @@ function Prices({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceSt
   )
 }
 
-function ActionButton({ btnIcon, onBtnPress = nothing, btnStyle }: ButtonProps) {
+function ActionButton({ btnIcon, btnLabel, onBtnPress = nothing, btnStyle }: ButtonProps) {
   if (!btnIcon || !onBtnPress) return null
   return (
-    <CenterTouchable hitSlop={getPt(75)} style={btnStyle} onPress={onBtnPress}>
+    <CenterTouchable accessibilityLabel={btnLabel} hitSlop={getPt(75)} style={btnStyle} onPress={onBtnPress}>
       <BaseImage source={btnIcon} size={getPt(34)} />
     </CenterTouchable>
   )

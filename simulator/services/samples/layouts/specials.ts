@@ -53,7 +53,7 @@ const kitchen = layout({
     })
   ],
   widgets: [
-    picture('厨房焕新', drawing('kitchen', 710, 380, '厨房焕新|烟灶洗烤 满3000减300', 4), toProduct(goods.dishwasher)),
+    picture('厨房焕新', drawing('kitchen', 710, 304, '厨房焕新|烟灶洗烤 满3000减300', 4), toProduct(goods.dishwasher)),
     coupons,
     widget('PICTURE', '会场福利', {}, [
       item({
@@ -90,7 +90,7 @@ const cleaning = layout({
     })
   ],
   widgets: [
-    picture('懒人清洁日', drawing('cleaning', 710, 380, '懒人清洁日|扫拖洗烘 一台包办', 5), toProduct(goods.vacuum)),
+    picture('懒人清洁日', drawing('cleaning', 710, 304, '懒人清洁日|扫拖洗烘 一台包办', 5), toProduct(goods.vacuum)),
     shelf('vacuum', '地面交给它|扫拖洗地 解放双手', 5, 2, [
       ...[goods.vacuum, goods.mintVacuum],
       ...[goods.floorWasher, goods.stickVacuum]

@@ -1,0 +1,64 @@
+import { actionBound, observable, observableRef } from 'mobx'
+import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import type { BesideCode } from '../../foundation/net/results'
+import type { Id } from '../../foundation/util/ids'
+import { stringify } from '../../foundation/util/time'
+import { type CampaignCondition, type CampaignInfo, CampaignProductStore, pageOptions } from './ProductListStore'
+
+export interface RebateRule {
+  /** One of CampaignTypeEnums: the coupon comes for a payment, or for a confirmed receipt. */
+  type: string
+  /** Yuan to spend, and yuan of the coupon. */
+  satisfyAmount: number
+  rewardAmount: number
+  endTime: number
+  /** The last moment to confirm the receipt. */
+  completeOrderTime?: number
+  /** Days from then until the coupon arrives. The service spells it so. */
+  competeOrderDays?: number
+}
+
+type RebateInfo = CampaignInfo & RebateRule & { currentTime: number }
+
+declare global {
+  interface ApiResults {
+    GET_REBATE_BY_PRICE_LIST: BesideCode<RebateInfo>
+  }
+}
+
+export function ruleText(rule: RebateRule) {
+  const { type, satisfyAmount, rewardAmount, endTime, completeOrderTime = endTime, competeOrderDays } = rule
+  const offer = `满额返券：以下商品，满${satisfyAmount}元返${rewardAmount}元优惠券；\n\r`
+  if (String(type) === CampaignTypeEnums.FULL_RETURN) return `${offer}（请在${stringify(endTime)}前确认支付）`
+  if (String(type) !== CampaignTypeEnums.FULL_RETURN_RECEIVED) return ''
+  return `${offer}（请在${stringify(completeOrderTime)}前确认收货，优惠券${competeOrderDays}天后到账）`
+}
+
+/** The goods of a campaign that gives a coupon back. */
+export class RebateByPriceStore extends CampaignProductStore {
+  /** What was left of the campaign at the last reply. */
+  @observable accessor countDownTime = 0
+  @observableRef accessor campaignRuleObj: RebateRule | undefined
+
+  get discountSettingText() {
+    return this.campaignRuleObj ? ruleText(this.campaignRuleObj) : ''
+  }
+
+  fetchData(campaignId: Id, condition: CampaignCondition) {
+    this.campaignId = campaignId
+    const url = ApiCatalog.GET_REBATE_BY_PRICE_LIST(campaignId)
+    return this.listAdapter.fetchDataList(url, this.pageSize, condition, this.listPicker, pageOptions)
+  }
+
+  /** The service finds the campaign by the goods: the line doesn't name it. */
+  addShoppingCart(skuId: number) {
+    return this.followAdding(this.sendOnePiece(skuId), '添加购物车成功')
+  }
+
+  @actionBound private listPicker(reply: RebateInfo) {
+    this.countDownTime = reply.endTime - reply.currentTime
+    this.campaignRuleObj = reply
+    return this.takePage(reply)
+  }
+}

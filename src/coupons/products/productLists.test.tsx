@@ -1,0 +1,58 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { campaignIds, findCampaign } from '../../../simulator/services/shop/campaigns'
+import { clock } from '../../../simulator/services/world'
+
+const cartButtons = () => screen.queryAllByLabelText('加入购物车')
+
+test('the latest order wins over a load under way, and a refusal is no empty list', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press } = await renderScene('CouponProductListPage', {
+    params: { skuId: [300101, 300113] },
+    prepare: () => world.hang(api.GET_COUPON_PRODUCT_LIST, { once: true })
+  })
+  const bodies = () => world.requests(api.GET_COUPON_PRODUCT_LIST).map(({ body }) => body)
+  await vi.waitFor(() => expect(bodies()).toHaveLength(1))
+  await press('最新')
+  await screen.findByText('没有更多商品了')
+  expect(bodies()).toMatchObject([
+    { skuIds: [300101, 300113], plateForm: 2, sortField: 'showPrice', sortType: 'asc', pageNum: 1, pageSize: 10 },
+    { sortField: 'updatedTime', sortType: 'desc', isFilterClick: true }
+  ])
+  expect(bodies()[1]).not.toHaveProperty('orderBy')
+
+  world.refuse(api.GET_COUPON_PRODUCT_LIST, { once: true })
+  await press('价格')
+  await screen.findByText('加载失败，请重新加载')
+  world.clock.advance(30 * 24 * 3600 * 1000)
+  await press('重新加载')
+  // The coupon has ended meanwhile; its goods can still be bought.
+  await screen.findByText('活动已结束')
+  expect(screen.queryByText('去购物车')).toBeNull()
+  expect(cartButtons()).toHaveLength(2)
+  expect(bodies().at(-1)).toMatchObject({ sortField: 'showPrice', sortType: 'asc' })
+})
+
+test('a piece that was refused leaves the subtotal as it was', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press } = await renderScene('BargainByQuantityListPage', { user: '10003' })
+  await screen.findByText('快去选购商品参加促销活动吧')
+  world.refuse(api.ADD_CART_WITH_CAMPAIGN)
+  await press('加入购物车')
+  await screen.findByText('添加失败，请重试或联系客服！')
+  screen.getByText('快去选购商品参加促销活动吧')
+})
+
+test('a rebate whose time runs out asks anew, and takes its cart buttons away', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setInterval', 'clearInterval', 'Date'] })
+  await renderScene('RebateByPriceListPage', {
+    prepare: () => Object.assign(findCampaign(campaignIds.rebate) ?? {}, { endTime: clock.now() + 60_000 })
+  })
+  await screen.findByText(/满2000元返100元优惠券/)
+  expect(cartButtons()).toHaveLength(3)
+  vi.advanceTimersByTime(62_000)
+  await screen.findByText('客官您来晚了一步，活动已经结束啦~', {}, { timeout: 10_000 })
+  expect(cartButtons()).toEqual([])
+})
