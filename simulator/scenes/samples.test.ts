@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { allScenePages } from '../../src/app/scenePages'
+import { allScenePages } from '../../src/app/allScenePages'
 import { sceneSamples } from './samples'
 
 test('the tour reaches every scene that has a page, and no other, each sample under an id of its own', () => {
