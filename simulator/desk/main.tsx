@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
 import { createRoot } from 'react-dom/client'
 import { changeSettings, type HostSettings, hosts, readSettings } from '../host/settings'
+import { Backstage } from './Backstage'
 import './desk.css'
 import { HostPanel } from './HostPanel'
 import { SceneField } from './SceneField'
@@ -73,6 +74,7 @@ function Desk() {
         </div>
         <ActionField run={(action) => host()?.runAction(action)} />
         <SceneField open={(id) => phone.current?.contentWindow?.openSample?.(id)} />
+        <Backstage key={settings.userId} userId={settings.userId} />
         <Statistics />
       </aside>
     </div>

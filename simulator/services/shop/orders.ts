@@ -99,7 +99,14 @@ const samples: Record<string, Sample[]> = {
     [status.ORDER_DEPOSIT_PAID, 4 * DAY, specialGoods.preSaleBalance],
     [status.ORDER_DONE, 6 * DAY, goods.aircon],
     [status.ORDER_DONE, 9 * DAY, specialGoods.warranty],
-    [status.ORDER_CLOSE, 15 * DAY, goods.projector]
+    [status.ORDER_CLOSE, 15 * DAY, goods.projector],
+    [status.ORDER_BALANCE_TO_BE_PAID, 4.5 * DAY, specialGoods.preSaleBalance],
+    [status.ORDER_TRADEDEADLINE, 10 * DAY, specialGoods.preSaleOver],
+    [status.ORDER_WAIT_PAY, 0.3 * HOUR, specialGoods.preSaleDeposit],
+    [status.ORDER_WAIT_CONFIRM, 2.5 * DAY, goods.familyAircon, goods.fan, goods.filters, specialGoods.cleaning],
+    [status.ORDER_DONE, 40 * DAY, goods.speaker, specialGoods.offShelf],
+    [status.ORDER_DONE, 60 * DAY, specialGoods.cleaning],
+    [status.ORDER_DONE, 165 * DAY, goods.dishwasher, specialGoods.memberCard]
   ],
   [shoppers.regular.userId]: [[status.ORDER_DONE, 20 * DAY, goods.slimFridge]]
 }
@@ -114,7 +121,10 @@ function progress(order: Order, reached: number): Partial<Order> {
     case status.ORDER_CLOSE:
       return { closedReason: '超时未支付', updatedTime: after(TIME_TO_PAY) }
     case status.ORDER_DEPOSIT_PAID:
+    case status.ORDER_BALANCE_TO_BE_PAID:
       return { deadline: preSaleOfOrder(order)?.balanceUntil }
+    case status.ORDER_TRADEDEADLINE:
+      return { closedReason: '未支付尾款', updatedTime: preSaleOfOrder(order)?.balanceUntil }
     case status.ORDER_WAIT_CONFIRM:
       return { shippedTime: after(DAY), updatedTime: after(DAY), deadline: after(DAY + TIME_TO_RECEIVE) }
     case status.ORDER_DONE:
@@ -135,10 +145,21 @@ function sampleOrder(who: Who, [reached, age, ...bought]: Sample, index: number)
 
 export const needsAddress = (lines: PricedLine[]) => lines.some(({ sku }) => !isVirtual(sku))
 
-/** The newest first. */
+/** What has been ordered in this world stands first, the newest on top. A sample's place makes its id. */
 export const ordersOf = perCustomer((who): Order[] =>
   (samples[who.userId] ?? []).map((one, index) => sampleOrder(who, one, index))
 )
+
+const tabStatuses: Record<number, number[] | undefined> = {
+  [status.ORDER_WAIT_PAY]: [status.ORDER_WAIT_PAY, status.ORDER_DEPOSIT_PAID, status.ORDER_BALANCE_TO_BE_PAID],
+  [status.ORDER_WAIT_DELIVERY]: [status.ORDER_WAIT_DELIVERY, status.ORDER_PREPARING]
+}
+
+/** The orders under a status tab, the newest first. Without a status, all. */
+export const ordersInTab = (who: Who, tab?: number) =>
+  ordersOf(who)
+    .filter((order) => !tab || (tabStatuses[tab] ?? [tab]).includes(order.status))
+    .sort((a, b) => b.createdTime - a.createdTime)
 
 /** For who acts without the customer: a payment app, the warehouse. */
 export const allOrders = () => people.flatMap(ordersOf)
