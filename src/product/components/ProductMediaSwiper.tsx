@@ -31,6 +31,7 @@ export interface ProductMediaSwiperProps
   imgStyle?: StyleProp<ImageStyle>
   /** `index` counts the items, with or without a video before them. */
   onItemPress?: (pressed: { item: MediaItem; index: number }) => void
+  onFullScreen?: (change: { isFullScreen: boolean }) => void
 }
 
 interface ProductMediaSwiperState {
@@ -126,6 +127,7 @@ export class ProductMediaSwiper extends Component<ProductMediaSwiperProps, Produ
         skuId={skuId?.toString()}
         spuId={spuId?.toString()}
         onVideoClose={this.closeVideo}
+        onFullScreen={(change) => this.props.onFullScreen?.(change)}
       />
     )
   }

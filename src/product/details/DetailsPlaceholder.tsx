@@ -5,10 +5,9 @@ import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
-import barSkeleton from '../../sources/states/details-bar-skeleton.svg'
-import skeleton from '../../sources/states/details-skeleton.svg'
-import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
+import { DetailsSkeleton } from '../components/DetailsSkeleton'
 import { reportDevMark } from './statistics'
 
 const SEARCH_HOME = 102003
@@ -47,10 +46,7 @@ export function DetailsPlaceholder({ isLoading, showsSpinner, isFromSearch, onRe
       <NavigationBar noLine loading={showsSpinner} style={styles.white} />
       <View style={styles.body}>
         {isLoading ? (
-          <>
-            <Image source={skeleton} style={styles.skeleton} />
-            <Image source={barSkeleton} style={styles.barSkeleton} />
-          </>
+          <DetailsSkeleton />
         ) : (
           <InvalidLayout
             status={statusType.HTTP_ERROR}
@@ -73,8 +69,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, paddingBottom: screen.bottomInset, backgroundColor: Colors.white },
   white: { backgroundColor: Colors.white },
   body: { flex: 1, overflow: 'hidden' },
-  skeleton: { width: getPt(750), height: getPt(1180) },
-  barSkeleton: { position: 'absolute', bottom: 0, width: getPt(750), height: getPt(120) },
   status: { paddingTop: getPt(135) },
   service: { marginTop: getPt(16), padding: getPt(20) },
   serviceText: { fontSize: FontSizes.f28, color: Colors.brand }
