@@ -144,6 +144,12 @@ export const pictures = {
   contentTopic: standIn('content-topic'),
   contentManual: standIn('content-manual'),
   contentCardSkeleton: standIn('content-card-skeleton'),
+  articleSkeleton: standIn('article-skeleton'),
+  labelGround: standIn('label-ground'),
+  labelSearch: standIn('label-search'),
+  manualSkeleton: standIn('article-skeleton'),
+  manualShare: standIn('manual-share'),
+  noManuals: standIn('no-manuals'),
   contentListSkeleton: standIn('content-list-skeleton'),
   memberCardOrdinary: standIn('member-card-ordinary'),
   memberCardBrand: standIn('member-card-brand'),
@@ -226,6 +232,12 @@ export const fileStorage = {
 
 /** The outside service of the shop's questionnaires. */
 export const questionnaireAddress = 'https://questionnaire.example'
+
+/** The shop's own web hosts, each by an address on it. Only their pages get the shopper's token and are obeyed. */
+export const ownWebSites = ['/', shopWebPage]
+
+/** The web pages of articles, videos, topics and manuals. */
+export const contentAddress = { production: '/services/prod/web/etc/', test: '/services/dev/web/etc/' }
 
 /** The web pages of the shop's agreements. */
 export const agreementAddress = {

@@ -6,7 +6,8 @@ import {
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
-  useRef
+  useRef,
+  useState
 } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
@@ -14,45 +15,98 @@ import { device } from './device'
 import { EDGE } from './swipeBack'
 
 export interface WebViewRef {
-  /** Sends a message to the page. */
-  post(message: string): void
+  /** Sends a message to the page, if it lies on one of these origins now: by default that of the first address. */
+  post(message: string, origins?: readonly string[] | 'any'): void
   goBack(): void
   reload(): void
 }
 
-export interface WebViewProps {
+/** What a phone's web view can be told. A browser's frame follows the one on media, and decides the rest itself. */
+export interface WebViewSettings {
+  automaticallyAdjustContentInsets?: boolean
+  mediaPlaybackRequiresUserAction?: boolean
+  decelerationRate?: 'normal' | 'fast' | number
+  mixedContentMode?: 'never' | 'always' | 'compatibility'
+  scalesPageToFit?: boolean
+  bounces?: boolean
+}
+
+export interface WebViewNavigation {
+  canGoBack: boolean
+  /** Whether the injected script was let into this page. */
+  isScripted: boolean
+}
+
+export interface WebViewProps extends WebViewSettings {
   url?: string
   /** Runs in each page that loads. A browser lets it into pages of the shop's own origin only. */
   injectedScript?: string
+  /** From pages on the origin of the first address. */
   onMessage?: (message: unknown) => void
+  /** From wherever the frame has gone since; the listener judges the origin. */
+  onMessageFromAnyPage?: (message: unknown, origin: string) => void
+  /** Asked about the first address, and about each link in a page that a script can be injected into. */
+  onShouldStartLoad?: (url: string) => boolean
   onLoadEnd?: () => void
-  /** After each page that loads. */
-  onNavigationStateChange?: (state: { canGoBack: boolean }) => void
+  /** After each page that loads, and each step inside one. */
+  onNavigationStateChange?: (state: WebViewNavigation) => void
   style?: StyleProp<ViewStyle>
   ref?: Ref<WebViewRef>
 }
 
-/** Addresses come from links and servers. Anything but a web page, "javascript:" above all, would run in the shop's own origin. */
-export function webAddress(url?: string) {
-  if (!url) return undefined
+function parse(url?: string) {
   try {
-    const address = new URL(url, location.href)
-    return address.protocol === 'https:' || address.protocol === 'http:' ? address : undefined
+    return url ? new URL(url, location.href) : undefined
   } catch {
     return undefined
   }
 }
 
-/** All that a web page needs, except to lead the shop's own window away. */
-const STRANGER = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads'
+/** In lower case and without the colon, as the platform reads it: blanks and tabs hide nothing. */
+export const schemeOf = (url: string) => parse(url)?.protocol.slice(0, -1)
 
-/** A page of another origin has no document for the shop. */
-function runScript(frame: HTMLIFrameElement, script: string) {
-  const page = frame.contentDocument
-  const element = page?.createElement('script')
-  if (!page || !element) return
+/** Addresses come from links and servers. Anything but a web page, "javascript:" above all, would run in the shop's own origin. */
+export function webAddress(url?: string) {
+  const address = parse(url)
+  return address?.protocol === 'https:' || address?.protocol === 'http:' ? address : undefined
+}
+
+/** All that a web page needs, except to lead the shop's own window away. Any page may link to a stranger. */
+const SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads'
+
+function runScript(page: Document, script: string) {
+  const element = page.createElement('script')
   element.textContent = script
-  page.head.append(element)
+  page.head?.append(element)
+}
+
+function guardLinks(page: Document, mayLoad: (url: string) => boolean) {
+  page.addEventListener('click', (event) => {
+    const link = (event.target as Element).closest?.<HTMLAnchorElement>('a[href]')
+    if (link && !event.defaultPrevented && !mayLoad(link.href)) event.preventDefault()
+  })
+}
+
+/** A page that routes by itself loads nothing at a step; where the browser has this list, it tells all the same. */
+interface PageEntries extends EventTarget {
+  currentEntry: { index: number } | null
+}
+
+function followSteps(page: Document, onStep: (steps: number) => void) {
+  const entries = (page.defaultView as { navigation?: PageEntries } | null)?.navigation
+  let index = entries?.currentEntry?.index ?? 0
+  entries?.addEventListener('currententrychange', () => {
+    const before = index
+    index = entries.currentEntry?.index ?? before
+    onStep(index - before)
+  })
+}
+
+/** The browser delivers a message only to the origin that it is addressed to, and complains about any other. */
+function postTo(frame: HTMLIFrameElement, message: string, origins: readonly string[] | 'any') {
+  const isAtHome = frame.contentDocument !== null
+  const targets = origins === 'any' ? ['*'] : origins.filter((origin) => (origin === location.origin) === isAtHome)
+  for (const origin of new Set(targets)) frame.contentWindow?.postMessage(message, origin)
 }
 
 /**
@@ -70,6 +124,10 @@ function useFrameHistory(address?: string) {
       place.current = { depth: depth + step, step: 1 }
       return depth + step > 0
     },
+    stepped(steps: number) {
+      place.current = { depth: place.current.depth + steps, step: 1 }
+      return place.current.depth > 0
+    },
     back() {
       if (place.current.depth <= 0) return
       place.current.step = -1
@@ -82,33 +140,35 @@ function useFrameHistory(address?: string) {
 }
 
 /** Any window may send messages here; only the frame's own page is heard. */
-function useFrameMessages(
-  frame: RefObject<HTMLIFrameElement | null>,
-  origin: string | undefined,
-  onMessage: (message: unknown) => void
-) {
-  const latest = useRef(onMessage)
-  latest.current = onMessage
+function useFrameMessages(frame: RefObject<HTMLIFrameElement | null>, latest: RefObject<WebViewProps>) {
   useEffect(() => {
-    const receive = ({ source, origin: sender, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && sender === origin) latest.current(data)
+    const receive = ({ source, origin, data }: MessageEvent) => {
+      if (!source || source !== frame.current?.contentWindow) return
+      const { url, onMessage, onMessageFromAnyPage } = latest.current
+      onMessageFromAnyPage?.(data, origin)
+      if (origin === webAddress(url)?.origin) onMessage?.(data)
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
-  }, [frame, origin])
+  }, [frame, latest])
 }
 
 export function WebView(props: WebViewProps) {
-  const { url, style, ref } = props
+  const { url, mediaPlaybackRequiresUserAction, style, ref } = props
   const frame = useRef<HTMLIFrameElement>(null)
   const latest = useRef(props)
   latest.current = props
-  const address = webAddress(url)
+  const mayLoad = (next: string) => latest.current.onShouldStartLoad?.(next) ?? true
+  const [refusedUrl, refuse] = useState<string>()
+  useLayoutEffect(() => refuse(url && !mayLoad(url) ? url : undefined), [url])
+  const address = url === refusedUrl ? undefined : webAddress(url)
   const pages = useFrameHistory(address?.href)
-  useFrameMessages(frame, address?.origin, (message) => latest.current.onMessage?.(message))
+  useFrameMessages(frame, latest)
 
   useImperativeHandle(ref, () => ({
-    post: (message) => address && frame.current?.contentWindow?.postMessage(message, address.origin),
+    post(message, origins) {
+      if (frame.current && address) postTo(frame.current, message, origins ?? [address.origin])
+    },
     goBack: pages.back,
     reload() {
       pages.stay()
@@ -117,10 +177,17 @@ export function WebView(props: WebViewProps) {
   }))
 
   const load = () => {
-    const { injectedScript, onNavigationStateChange, onLoadEnd } = latest.current
-    const canGoBack = pages.loaded()
-    if (frame.current && injectedScript) runScript(frame.current, injectedScript)
-    onNavigationStateChange?.({ canGoBack })
+    const { injectedScript, onLoadEnd } = latest.current
+    // A page of another origin has no document for the shop.
+    const page = frame.current?.contentDocument
+    const report = (canGoBack: boolean) =>
+      latest.current.onNavigationStateChange?.({ canGoBack, isScripted: Boolean(page && injectedScript) })
+    if (page) {
+      if (injectedScript) runScript(page, injectedScript)
+      guardLinks(page, mayLoad)
+      followSteps(page, (steps) => report(pages.stepped(steps)))
+    }
+    report(pages.loaded())
     onLoadEnd?.()
   }
 
@@ -131,8 +198,8 @@ export function WebView(props: WebViewProps) {
           key: address.href,
           ref: frame,
           src: address.href,
-          sandbox: address.origin === location.origin ? undefined : STRANGER,
-          allow: 'autoplay; fullscreen',
+          sandbox: SANDBOX,
+          allow: mediaPlaybackRequiresUserAction ? "autoplay 'none'; fullscreen" : 'autoplay; fullscreen',
           onLoad: load,
           style: styles.frame
         })}

@@ -10,6 +10,11 @@ export function dial(number: string) {
   if (digits) location.href = `tel:${encodeURIComponent(digits)}`
 }
 
+/** Hands the address of another app to the system. Nothing happens where no app takes it. */
+export function openInSystem(address: string) {
+  location.href = address
+}
+
 /** A picture of what a view shows, as an address that can be saved or shared. Takes the view or a ref that holds it. */
 export async function captureView(view: unknown, quality = 0.8): Promise<string | undefined> {
   const element = view instanceof HTMLElement ? view : (view as { current?: unknown } | null)?.current

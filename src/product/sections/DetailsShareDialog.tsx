@@ -1,17 +1,13 @@
-import { observer } from 'mobx-react'
 import { Component, createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { Price } from '../../kit/cards/Price'
-import { ShareDialog, type ShareDialogProps, shareMode } from '../../kit/modal/ShareDialog'
-import { loginStore } from '../../shell/login/loginStore'
-import { Toast } from '../../shell/overlay/Toast'
+import { PosterSheet, type PosterSheetProps } from '../../kit/poster/PosterSheet'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, Text, View } from '../../toolkit'
-import { screen } from '../../toolkit/screen'
 import { type ProductIds, reportedIds } from '../components/productIds'
-import { POSTER_HEIGHT, SharePosterCard, type SharePosterCardProps } from '../components/SharePosterCard'
+import { SharePosterCard } from '../components/SharePosterCard'
 import type { ShareObj } from '../viewModels'
 
 export interface DetailsShareDialogProps extends ProductIds {
@@ -26,10 +22,7 @@ export interface DetailsShareDialogProps extends ProductIds {
   oriPrice?: number
 }
 
-const TO_MOMENTS = 0
-
-function Hint({ profit }: { profit?: number }) {
-  if (!profit) return <Text style={[styles.hint, styles.heading]}>分享到</Text>
+function ProfitHint({ profit }: { profit: number }) {
   return (
     <View style={styles.hint}>
       <Text style={styles.heading}>
@@ -41,44 +34,20 @@ function Hint({ profit }: { profit?: number }) {
   )
 }
 
-const OwnPoster = observer(function OwnPoster(props: SharePosterCardProps) {
-  const { userInfo } = loginStore
-  return <SharePosterCard {...props} nickname={userInfo?.nickName} headImg={userInfo?.headImg} />
-})
-
 /** The poster of a product, and the ways to pass it on. */
 export class DetailsShareDialog extends Component<DetailsShareDialogProps> {
-  private readonly dialog = createRef<ShareDialog>()
-  private readonly poster = createRef<View>()
+  private readonly sheet = createRef<PosterSheet>()
 
   onShowShareDialog() {
-    this.dialog.current?.show(shareMode.POSTER_ONLY)
+    this.sheet.current?.show()
     reportClick(categoryConf.DETAIL_SHARE_POSTER, reportedIds(this.props))
   }
 
-  /** Without its code a poster leads nowhere. */
-  private get finishedPoster() {
-    return this.props.miniCode ? this.poster.current : undefined
-  }
-
-  private readonly hide = () => this.dialog.current?.hide()
-
-  private readonly getShareObj: ShareDialogProps['getShareObj'] = (callback, kind) => {
+  private readonly getContent: PosterSheetProps['getContent'] = (way) => {
     const { shareObj, sharePath } = this.props
     reportClick(categoryConf.DETAIL_SHARETO_WECHAT, reportedIds(this.props))
-    callback({
-      title: shareObj?.title,
-      desc: '',
-      hdImageUri: kind === TO_MOMENTS ? shareObj?.posterImg : shareObj?.shareImg,
-      path: sharePath ?? '',
-      imageUri: this.finishedPoster
-    })
-  }
-
-  private readonly onShareResult: ShareDialogProps['onShareResult'] = (success, answer) => {
-    this.hide()
-    if (success) Toast.show('分享成功！')
-    else Toast.show((typeof answer === 'string' && answer) || '分享失败')
+    const hdImageUri = way === 'moments' ? shareObj?.posterImg : shareObj?.shareImg
+    return { title: shareObj?.title, desc: '', hdImageUri, path: sharePath ?? '' }
   }
 
   override render() {
@@ -86,36 +55,26 @@ export class DetailsShareDialog extends Component<DetailsShareDialogProps> {
     // A pre-sale has a picture for the card only.
     const picture = shareObj?.posterImg || shareObj?.shareImg
     return (
-      <ShareDialog
-        ref={this.dialog}
-        hint={<Hint profit={profit} />}
-        hideModal={this.hide}
-        getShareObj={this.getShareObj}
-        getSavePosterObj={(callback) => callback(this.finishedPoster)}
-        onShareResult={this.onShareResult}
-        onSaveResult={(success, message = '') => Toast.show(success ? '保存成功！' : `保存失败，${message}`)}
-      >
-        <View style={styles.fitted}>
-          <View ref={this.poster}>
-            <OwnPoster
-              desc={shareObj?.title}
-              dataImg={picture}
-              price={price || oriPrice}
-              marketPrice={oriPrice}
-              codeUrl={miniCode}
-            />
-          </View>
-        </View>
-      </ShareDialog>
+      <PosterSheet
+        ref={this.sheet}
+        hint={profit ? <ProfitHint profit={profit} /> : undefined}
+        codeUrl={miniCode}
+        getContent={this.getContent}
+        renderPoster={(poster) => (
+          <SharePosterCard
+            {...poster}
+            desc={shareObj?.title}
+            dataImg={picture}
+            price={price || oriPrice}
+            marketPrice={oriPrice}
+          />
+        )}
+      />
     )
   }
 }
 
-/** What a low screen leaves for the poster above the ways. */
-const ROOM = screen.height - screen.statusBarHeight - screen.bottomInset - getPt(440)
-
 const styles = StyleSheet.create({
-  fitted: { transform: [{ scale: Math.min(1, ROOM / POSTER_HEIGHT) }] },
   hint: { alignItems: 'center', gap: getPt(8), paddingTop: getPt(34) },
   heading: { fontSize: getPt(30), fontWeight: '500', textAlign: 'center', color: Colors.text.titleGray },
   pill: {

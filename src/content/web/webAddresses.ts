@@ -1,0 +1,28 @@
+import { UrlUtil } from '../../foundation/util/UrlUtil'
+import { ownWebSites } from '../../settings'
+import { schemeOf, webAddress } from '../../toolkit/WebView'
+
+export const ownOrigins = () => ownWebSites.flatMap((site) => webAddress(site)?.origin ?? [])
+
+/** Only these pages learn who is signed in, and only they are obeyed. */
+export const isOwnPage = (address?: string) => ownOrigins().includes(webAddress(address)?.origin ?? '')
+
+/** These would run, or show local files, in the shop's name. */
+const BARRED_SCHEMES = ['javascript', 'data', 'blob', 'file', 'about']
+
+/** Who gets an address: the web view, another app by way of the system, or nobody. */
+export function openerOf(address: string) {
+  const scheme = schemeOf(address)
+  if (scheme === 'http' || scheme === 'https') return 'webView'
+  return !scheme || BARRED_SCHEMES.includes(scheme) ? 'nobody' : 'system'
+}
+
+/** A page that routes by its fragment ("#/…") reads its query there; any other fragment stays at the end. */
+export function appendFields(address: string, fields: object) {
+  const [, start = '', anchor = ''] = /^([^#]*(?:#\/.*)?)(.*)$/s.exec(address) ?? []
+  const query = Object.entries(fields)
+    .filter(([, value]) => value != null)
+    .map(([name, value]) => `${name}=${UrlUtil.encode(value)}`)
+  const hasQuery = start.slice(start.indexOf('#') + 1).includes('?')
+  return `${start}${hasQuery ? '&' : '?'}${query.join('&')}${anchor}`
+}
