@@ -1,5 +1,6 @@
 import type { FixedWidget } from '../../../../src/layout/model/layoutReply'
 import type { Art } from '../../drawings/picture'
+import { SAMPLE_PLAN } from '../../shop/unlimitedBalance'
 import { drawing } from '../drawing'
 import { type Good, goods } from '../goods'
 import { group, item, layout, product, toAction, toProduct, widget } from '../layoutRecords'
@@ -9,8 +10,6 @@ import { coupons } from '../widgets/campaigns'
 const KITCHEN = 9281
 const CLEANING = 9282
 const UNLIMITED_AREA = 9283
-/** The plan of shop/unlimitedBalance.ts. */
-const PLAN = 6588
 
 const shared = (art: Art, title: string, description: string, tone: number) => ({
   isShare: '1',
@@ -63,7 +62,7 @@ const kitchen = layout({
       }),
       item({
         img: drawing('coupon', 348, 200, '畅思专区|余额兑无门槛券', 1),
-        content: toAction(103004, { layoutId: UNLIMITED_AREA, planId: PLAN }),
+        content: toAction(103004, { layoutId: UNLIMITED_AREA, planId: SAMPLE_PLAN }),
         module_name: '畅思专区'
       })
     ]),
