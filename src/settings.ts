@@ -122,6 +122,8 @@ export const pictures = {
   couponStacksTag: standIn('coupon-stacks-tag'),
   orderArrow: standIn('order-arrow'),
   groupFlame: standIn('group-flame'),
+  groupNewcomerBadge: standIn('group-newcomer-badge'),
+  groupMemberBadge: standIn('group-member-badge'),
   groupEnded: standIn('sold-out'),
   seckillShade: standIn('sold-out'),
   seckillRedLightning: standIn('lightning-red'),
@@ -131,6 +133,21 @@ export const pictures = {
   seckillEnded: standIn('seckill-ended'),
   seckillCut: standIn('seckill-cut'),
   seckillPriceLine: standIn('seckill-price-line'),
+  seckillGroundWaiting: standIn('seckill-ground-waiting'),
+  seckillGroundRunning: standIn('seckill-ground-running'),
+  seckillGroundEnded: standIn('seckill-ground-ended'),
+  seckillGroundMember: standIn('seckill-ground-member'),
+  seckillMarkMember: standIn('seckill-mark-member'),
+  seckillMarkNewcomer: standIn('seckill-mark-newcomer'),
+  newcomerGiftGround: standIn('newcomer-gift-ground'),
+  venueTop: standIn('venue-top'),
+  venueBottom: standIn('venue-bottom'),
+  venuePoster: standIn('venue-poster'),
+  venueButtonMember: standIn('venue-button-member'),
+  venueTagNewcomer: standIn('venue-gift'),
+  venueTagMember: standIn('plus-crown'),
+  venueNearlyGone: standIn('venue-nearly-gone'),
+  unlimitedPriceGround: standIn('straight-down-ground'),
   unfold: standIn('unfold'),
   couponSoldOut: standIn('coupon-sold-out'),
   couponNotStarted: standIn('coupon-not-started'),
@@ -250,6 +267,9 @@ export const productStaffGroupId = '480001'
 
 /** Who answers the questions that come from the category tab. */
 export const shopStaffGroupId = '480000'
+
+/** Who answers the questions about a refund. */
+export const afterSalesStaffGroupId = '480003'
 
 /** What the search box of a configured search suggests. */
 export const searchPlaceholder = '十字对开门冰箱'

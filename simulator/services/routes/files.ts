@@ -42,10 +42,12 @@ function read(_request: ServiceRequest, id = '') {
   return { status: 200, headers: { 'content-type': file.type }, text: file.content, encoding: 'latin1' }
 }
 
+const lastFileId = sample(() => 70000)
+
 /** This service answers without the usual envelope. */
 const register = ({ body }: ServiceRequest) => ({
   code: 100,
-  result: body.files.map((_file: unknown, index: number) => ({ id: 70001 + index }))
+  result: body.files.map(() => ({ id: ++lastFileId.current }))
 })
 
 export const routes: Route[] = [

@@ -1,7 +1,6 @@
 import { checkoutOrderType } from '../../../src/checkout/purchase'
 import { CampaignTypeEnums } from '../../../src/foundation/enums/CampaignTypeEnums'
 import {
-  afterState,
   evaluateState,
   goodsTypes,
   PRE_SALE_ORDER_TIP,
@@ -13,9 +12,11 @@ import { virtualTypeConfig } from '../../../src/foundation/enums/ProductEnums'
 import type { OrderRecord, OrderSkuRecord } from '../../../src/orders/orderRecords'
 import type { Good } from '../samples/goods'
 import { clock } from '../world'
+import { dealFields } from './dealPhases'
 import { isMemberCard, isVirtual } from './goods'
 import { times } from './money'
 import { type Order, preSaleOfOrder } from './orders'
+import { refundStatusOf } from './refunds'
 
 const virtualTypes: Record<number, number | undefined> = {
   [virtualTypeConfig.WARRANTY_CARD]: goodsTypes.EXT_WARRANTY,
@@ -30,6 +31,8 @@ const goodsTypeOf = (good: Good) =>
 const campaignOrderTypes: Record<string, number | undefined> = {
   [CampaignTypeEnums.PRE_SALE]: checkoutOrderType.PRESALE,
   [CampaignTypeEnums.GROUP_PURCHASE]: checkoutOrderType.GROUP_BUY,
+  [CampaignTypeEnums.SUPER_GROUPON]: checkoutOrderType.GROUP_BUY,
+  [CampaignTypeEnums.GROUP_PURCHASE_LOTTERY]: checkoutOrderType.GROUP_BUY,
   [CampaignTypeEnums.SECKILL]: checkoutOrderType.SECKILL
 }
 
@@ -66,7 +69,7 @@ function skuRecord(order: Order, good: Good, quantity: number, paid: number): Or
     originalPrice: good.price,
     sumPrice: times(good.price, quantity),
     type: goodsTypeOf(good),
-    refundStatus: afterState.NOAFTER,
+    refundStatus: refundStatusOf(order, good),
     expressStatus: expressStatuses[order.status] ?? shippingStatus.TO_BE_HANDLED,
     evaluateStatus: evaluateStatusOf(order)
   }
@@ -110,6 +113,7 @@ export function orderRecordOf(order: Order): OrderRecord {
     ...{ paymentPrice, prodPrice, deliveryFee, installFee, annualMembershipFee, discountDeliveryFee },
     ...{ vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount, virtualCurrencyDiscount },
     ...preSaleFields(order),
+    ...dealFields(order),
     orderType: isShipped ? goodsTypes.PHYSICAL : (lines[0]?.type ?? goodsTypes.UNKNOWN),
     orderTypeEnum: checkoutTypeOf(order),
     displayStatus: order.status,

@@ -106,7 +106,11 @@ const samples: Record<string, Sample[]> = {
     [status.ORDER_WAIT_CONFIRM, 2.5 * DAY, goods.familyAircon, goods.fan, goods.filters, specialGoods.cleaning],
     [status.ORDER_DONE, 40 * DAY, goods.speaker, specialGoods.offShelf],
     [status.ORDER_DONE, 60 * DAY, specialGoods.cleaning],
-    [status.ORDER_DONE, 165 * DAY, goods.dishwasher, specialGoods.memberCard]
+    [status.ORDER_DONE, 165 * DAY, goods.dishwasher, specialGoods.memberCard],
+    // The sample refunds belong to these three.
+    [status.ORDER_DONE, 12 * DAY, goods.cooker, goods.kettle],
+    [status.ORDER_DONE, 13 * DAY, goods.airFryer],
+    [status.ORDER_DONE, 38 * DAY, goods.microwave]
   ],
   [shoppers.regular.userId]: [[status.ORDER_DONE, 20 * DAY, goods.slimFridge]]
 }

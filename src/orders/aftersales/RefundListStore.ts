@@ -1,4 +1,4 @@
-import { action, computed, observableRef } from 'mobx'
+import { action, observableRef } from 'mobx'
 import { BusiType } from '../../foundation/enums/ImageUploadUtilEnums'
 import { uploadPictures } from '../../foundation/inject/pictures'
 import type { PickedImage } from '../../foundation/inject/points'
@@ -87,19 +87,19 @@ export class RefundListStore extends BaseListStore<RefundListRow> {
     return result?.[0]
   }
 
-  @computed get isWholePackageRefund() {
+  get isWholePackageRefund() {
     return this.refundPackageInfo.expressStatus === 0
   }
 
-  @computed private get chosenSkus() {
+  private get chosenSkus() {
     return [...this.selectedRefundSkus.values()].filter((sku) => sku !== undefined)
   }
 
-  @computed get totalRefundPrice() {
+  get totalRefundPrice() {
     return this.chosenSkus.reduce((sum, { paymentPrice, quantity }) => sum + paymentPrice * quantity, 0)
   }
 
-  @computed get canGoNex() {
+  get canGoNex() {
     return this.chosenSkus.length > 0
   }
 

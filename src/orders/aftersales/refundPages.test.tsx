@@ -1,0 +1,109 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { refundsOf } from '../../../simulator/services/shop/refunds'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+
+type Scene = Awaited<ReturnType<typeof renderScene>>
+
+/** A button ignores a press that follows another at once. */
+async function pressAll({ press }: Scene, ...names: string[]) {
+  for (const name of names) {
+    vi.setSystemTime(Date.now() + 1000)
+    await press(name)
+  }
+}
+
+const type = (name: string, value: string) => fireEvent.change(screen.getByLabelText(name), { target: { value } })
+const loaded = () => screen.findByText((_text, node) => /^￥[1-9][\d.]*$/.test(node?.textContent ?? ''))
+
+test('an unshipped order skips the choice, and a second press while it is sent makes no second refund', async () => {
+  const orderCode = 'LD8801000101'
+  const scene = await renderScene('RefundTypeSelectPage', {
+    params: { item: { orderCode, orderDetailCode: orderCode, orderStatus: 9 } },
+    leadsTo: 'RefundSubmitPage'
+  })
+  await loaded()
+  expect(screen.queryByText('货物状态')).toBeNull()
+  expect(scene.reports.filter(({ category }) => category === categoryConf.REFUND_REFUNDS)).toHaveLength(1)
+  const release = world.hang(api.SUBMIT_REFUND_REQUEST)
+  await pressAll(scene, '退款原因', '拍错/多拍/不想要', '确认', '提交')
+  await vi.waitFor(() => expect(world.requests(api.SUBMIT_REFUND_REQUEST)).toHaveLength(1))
+  await pressAll(scene, '提交')
+  release()
+  await scene.opened('RefundDetailPage')
+  expect(world.requests(api.SUBMIT_REFUND_REQUEST)).toMatchObject([
+    { body: { orderCode, userApplyGoodsStatus: -1, refundReason: 1, vmOrderSkuItemIdList: { length: 2 } } }
+  ])
+})
+
+test('a refund after shipping forgets its reason with the status, needs no proof, and may be split', async () => {
+  const orderCode = 'LD8801000104'
+  const scene = await renderScene('RefundSubmitPage', { params: { orderCode, orderStatus: 22 } })
+  await loaded()
+  await pressAll(scene, '货物状态', '未收到货', '确认', '退款原因', '空包裹', '确认', '货物状态', '已经收到货', '确认')
+  expect(screen.getByText('提交').closest('[aria-disabled="true"]')).not.toBeNull()
+  world.refuse(api.SUBMIT_REFUND_REQUEST, { once: true, code: 915, desc: '请明天再试' })
+  await pressAll(scene, '退款原因', '少件/漏发', '确认', '提交')
+  await screen.findByText('请明天再试')
+  await pressAll(scene, '提交')
+  await scene.opened('RefundListPage')
+  await vi.waitFor(() => expect(screen.getAllByText('退款待处理')).toHaveLength(2))
+  expect(world.requests(api.USER_REFUND_LIST)[0]?.query).toMatchObject({ externalOrderNo: orderCode })
+})
+
+test('a form whose goods could not be loaded takes no application until they are there', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const scene = await renderScene('RefundSubmitPage', {
+    prepare: () => world.refuse(api.GRT_REFUNDORDER_LIST, { once: true })
+  })
+  await screen.findByText('查看退款失败，接口返回错误，请联系客服')
+  expect(screen.queryByText('提交')).toBeNull()
+  await pressAll(scene, '重新加载')
+  await loaded()
+  await pressAll(scene, '返回')
+  await screen.findByText('修改还未保存，确定现在返回吗？')
+})
+
+test('a return shipment checks phone and waybill, and opened alone it gives way to the detail', async () => {
+  const scene = await renderScene('RefundLogisticsPage')
+  await screen.findByDisplayValue('13800010001')
+  await vi.waitFor(async () => {
+    await pressAll(scene, '物流公司')
+    screen.getByText('四海快递')
+  })
+  await pressAll(scene, '确认', '四海快递', '确认')
+  type('联系电话', '')
+  expect(screen.queryByDisplayValue('13800010001')).toBeNull()
+  type('联系电话', '12345')
+  type('物流单号', 'SH-1')
+  await pressAll(scene, '提交')
+  await screen.findByText('请输入正确的电话号码')
+  type('联系电话', '020-1234567')
+  await pressAll(scene, '提交')
+  await screen.findByText('请输出正确的物流单号')
+  expect(world.requests(api.POST_REFUND_EXPRESS_INFO)).toEqual([])
+  type('物流单号', 'SH1')
+  type('退货说明', '已 寄出')
+  await pressAll(scene, '提交')
+  await scene.opened('RefundDetailPage')
+  expect(refundsOf(shoppers.member)[1]?.shipment).toMatchObject({ remark: '联系人020-1234567, 说明：已寄出' })
+})
+
+test('a detail leaves out times that are missing, and hands its card to online service', async () => {
+  const purchaseList = [{ id: 1, skuId: 1, skuName: '水壶', quantity: 3 }]
+  const paid = { code: 'R1', orderCode: 'O1', dealPhase: 5, serviceType: 3, refundShouldAmount: 990, createdTime: 0 }
+  const scene = await renderScene('RefundDetailPage', {
+    prepare: () => world.replace(serve(api.USER_REFUND_DETAILS, () => succeed({ ...paid, purchaseList })))
+  })
+  await screen.findByText('退款金额： ¥9.90')
+  screen.getByText('申请件数： 3')
+  expect(screen.queryByText(/null|undefined|NaN|1970/)).toBeNull()
+  const open = vi.spyOn(NativeInterface, 'openQYPage').mockReturnValue()
+  await scene.press('在线客服')
+  expect(open.mock.calls).toMatchObject([[{ workOrder: 'R1', title: '水壶', actionID: '104003' }]])
+})
