@@ -5,6 +5,7 @@ export const scenes = {
   CouponProductListPage: () => import('./products/CouponProductListPage'),
   BargainByQuantityListPage: () => import('./products/BargainByQuantityListPage'),
   RebateByPriceListPage: () => import('./products/RebateByPriceListPage'),
+  CouponDetailsPage: () => import('./unlimited/details/CouponDetailsPage'),
   PointsDetailPage: () => import('./unlimited/PointsDetailPage'),
   UnlimitedActivityAreaPage: () => import('./unlimited/UnlimitedActivityAreaPage'),
   CouponListPage: () => import('./lists/CouponListPage'),

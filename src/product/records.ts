@@ -164,6 +164,8 @@ export interface AdItem {
   adContent?: string
   /** `content` is a jump record. */
   appJumpUrl?: { content?: string } | null
+  /** The same for the mini-program. */
+  mpJumpUrl?: { content?: string } | null
 }
 
 export interface AdSlotReply {

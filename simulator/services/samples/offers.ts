@@ -1,3 +1,4 @@
+import { userTag } from '../../../src/promotions/seckill/tables'
 import { type Good, goods } from './goods'
 
 /** A group purchase or a seckill of one product. */
@@ -21,15 +22,6 @@ const offer = (campaignId: number, good: Good, price: number, more: Partial<Offe
   ...more
 })
 
-export const groupOffers = {
-  humidifier: offer(6101, goods.humidifier, 259, { hours: [-96, 80], count: 20_000, sold: 12_480 }),
-  fan: offer(6102, goods.fan, 299, { count: 2000, sold: 862 }),
-  camera: offer(6103, goods.camera, 139, { hours: [3, 75], sold: 0 }),
-  smartScreen: offer(6104, goods.smartScreen, 449, { hours: [-72, -1], sold: 173 }),
-  dehumidifier: offer(6105, goods.dehumidifier, 849, { hours: [-30, 130] }),
-  waterDispenser: offer(6106, goods.waterDispenser, 999, { sold: 47 })
-}
-
 export const seckillOffers = {
   miniWasher: offer(6201, goods.miniWasher, 799),
   projector: offer(6202, goods.projector, 1399, { hours: [2, 14], sold: 0 }),
@@ -38,5 +30,26 @@ export const seckillOffers = {
   robot: offer(6205, goods.robot, 769),
   jadeCooker: offer(6206, goods.jadeCooker, 139, { count: 300 }),
   champagneLock: offer(6207, goods.champagneLock, 629, { count: 80, sold: 12 }),
-  topLoader: offer(6208, goods.topLoader, 699)
+  wineCabinet: offer(6209, goods.wineCabinet, 1699, { count: 60, sold: 47 }),
+  coffeeMachine: offer(6210, goods.coffeeMachine, 1399.9, { sold: 58 }),
+  topLoader: offer(6208, goods.topLoader, 699),
+  floorWasher: offer(6211, goods.floorWasher, 1299, { hours: [6, 14], sold: 0 }),
+  gasHeater: offer(6212, goods.gasHeater, 999, { hours: [-8, -3], sold: 131 })
+}
+
+interface SeckillTerms {
+  /** One of userTag. */
+  audience?: number
+  /** It is held once a day, and has been so many times. */
+  earlierRounds?: number
+  /** The gate before its settlement lets nobody through. */
+  isCrowded?: boolean
+}
+
+/** By campaign, for those that aren't plain. */
+export const seckillTerms: Record<number, SeckillTerms | undefined> = {
+  [seckillOffers.wineCabinet.campaignId]: { audience: userTag.MEMBER },
+  [seckillOffers.coffeeMachine.campaignId]: { audience: userTag.NEW_USER },
+  [seckillOffers.floorWasher.campaignId]: { earlierRounds: 2 },
+  [seckillOffers.jadeCooker.campaignId]: { isCrowded: true }
 }

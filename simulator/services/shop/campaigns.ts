@@ -1,8 +1,9 @@
 import { CampaignTypeEnums } from '../../../src/foundation/enums/CampaignTypeEnums'
 import { type Good, goods } from '../samples/goods'
-import { groupOffers, type Offer, seckillOffers } from '../samples/offers'
+import { campaignTypeOf, groupOffers } from '../samples/groupOffers'
+import { type Offer, seckillOffers } from '../samples/offers'
 import { specialGoods } from '../samples/specialGoods'
-import { clock, DAY, sample } from '../world'
+import { clock, DAY, HOUR, sample } from '../world'
 import { customerOf, type Who } from './customers'
 import { allSkus, type Id } from './goods'
 
@@ -61,8 +62,12 @@ const offer = (type: string, name: string, { campaignId, good, price, hours, cou
   quota: { count, sold }
 })
 
+const fullHour = (time: number) => time - (time % HOUR)
+
+const onTheHour = (one: Campaign) => ({ ...one, beginTime: fullHour(one.beginTime), endTime: fullHour(one.endTime) })
+
 function samples(): Campaign[] {
-  const { NEW_USER, FULL_FOLD, FULL_RETURN, SUPER_GROUPON, SECKILL } = CampaignTypeEnums
+  const { NEW_USER, FULL_FOLD, FULL_RETURN, SECKILL } = CampaignTypeEnums
   const forNewcomers = allSkus().filter(({ newcomerPrice }) => newcomerPrice)
   const supplies = [goods.detergent, goods.brushes, specialGoods.descaler]
   const small = [goods.microwave, goods.blender, goods.airFryer]
@@ -89,8 +94,8 @@ function samples(): Campaign[] {
     preSale(5303, specialGoods.preSaleWaiting, -5, 100, 300),
     preSale(5304, specialGoods.preSaleBalance, -7, 100, 300),
     preSale(5305, specialGoods.preSaleOver, -12, 50, 150),
-    ...Object.values(groupOffers).map((one) => offer(SUPER_GROUPON, '拼团', one)),
-    ...Object.values(seckillOffers).map((one) => offer(SECKILL, '限时秒杀', one))
+    ...Object.values(groupOffers).map((one) => offer(campaignTypeOf[one.groupType], '拼团', one)),
+    ...Object.values(seckillOffers).map((one) => onTheHour(offer(SECKILL, '限时秒杀', one)))
   ]
 }
 

@@ -18,7 +18,7 @@ export const campaignLines = (sku: SkuTradeInfo) =>
     .map((campaign) => campaignUtil.cmpDesc(campaign))
     .sort((a, b) => rankOf(a) - rankOf(b))
 
-const NEWCOMER_LAYOUT = 10825
+export const NEWCOMER_LAYOUT = 10825
 
 const newcomerGift: WelfareEntry = {
   tag: '新人礼',

@@ -23,7 +23,8 @@ export interface DetailsNavigationBarProps extends ProductIds {
   onShareButton?: () => void
 }
 
-function fadesOf(offset: AnimatedValue) {
+/** How a bar over the head pictures looks at each offset of the page. */
+export function fadesOf(offset: AnimatedValue) {
   const way = { inputRange: [0, getPt(375)], extrapolate: 'clamp' as const }
   return {
     backgroundColor: offset.interpolate({ ...way, outputRange: ['rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 1)'] }),

@@ -9,8 +9,6 @@ import { type SeckillModuleProduct, type SeckillProductItem, WidgetHandlerSecKil
 declare global {
   interface PortableApiResults {
     SECKILL_PRODUCT_BY_IDS: SeckillModuleProduct[] | null
-    SECKILL_VENUES_LIST: { clusterId?: number }[] | null
-    SECKILL_VENUES_PRODUCT_LIST: SeckillModuleProduct[] | null
   }
 }
 

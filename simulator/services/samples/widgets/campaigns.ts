@@ -2,30 +2,25 @@ import { DAY } from '../../world'
 import { type CouponKind, type CouponPack, couponKinds, couponPacks } from '../couponKinds'
 import { drawing } from '../drawing'
 import { goods } from '../goods'
+import { type GroupOffer, groupOffers } from '../groupOffers'
 import { group, item, toAction, toLayout, widget } from '../layoutRecords'
-import { groupOffers, type Offer, seckillOffers } from '../offers'
+import { type Offer, seckillOffers } from '../offers'
 
-const grouped = ({ good, campaignId, price }: Offer, people: number) =>
+const grouped = ({ good, campaignId, price, people }: GroupOffer) =>
   item({ img: good.img, name: good.name, act_id: campaignId, grouponPirce: price, groupPersonCount: people })
 
 const { humidifier, fan, camera, smartScreen, dehumidifier, waterDispenser } = groupOffers
 
 export const groupPurchases = widget('GROUP_PURCHASE', '拼团更划算', { displayStyle: '2' }, [
-  group(grouped(humidifier, 2), grouped(fan, 3), grouped(camera, 5), grouped(smartScreen, 3))
+  group(grouped(humidifier), grouped(fan), grouped(camera), grouped(smartScreen))
 ])
 
 export const groupStrip = widget('GROUP_PURCHASE', '拼团更划算', { displayStyle: '3' }, [
-  group(
-    grouped(fan, 3),
-    grouped(humidifier, 2),
-    grouped(camera, 5),
-    grouped(dehumidifier, 3),
-    grouped(waterDispenser, 2)
-  )
+  group(grouped(fan), grouped(humidifier), grouped(camera), grouped(dehumidifier), grouped(waterDispenser))
 ])
 
 export const neighbourGroups = widget('GROUP_PURCHASE', '邻里拼团', { displayStyle: '1' }, [
-  group(grouped(waterDispenser, 2), grouped(dehumidifier, 3))
+  group(grouped(waterDispenser), grouped(dehumidifier))
 ])
 
 const onSale = ({ good, campaignId }: Offer) =>
@@ -65,6 +60,7 @@ export const seckillVenue = widget('SECKILL_PRODUCT', '限时秒杀', {
   ...seckillBlock,
   module_name: '限时秒杀',
   subTitle: '本场正在疯抢',
+  content: toAction(105001),
   displayType: '1',
   recommendStyle: '2'
 })

@@ -1,4 +1,5 @@
 import { action, observable, observableRef, runInAction } from 'mobx'
+import { productStatus } from '../../../foundation/enums/ProductEnums'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { checkRecords, checkTexts } from '../../../foundation/net/checks'
 import { httpClient } from '../../../foundation/net/httpClient'
@@ -13,7 +14,6 @@ import { DeliveryChoice, type DeliveryTarget } from '../../../product/campaign/D
 import { DetailsCampaignUtil } from '../../../product/handlers/DetailsCampaignUtil'
 import type { DescriptionTab, ProductDetailReply, SkuTradeInfo, SpuTradeInfo } from '../../../product/records'
 import { NETWORK_FAILURE, productServices, regionStock } from '../../../product/stores/productServices'
-import { productStatus } from '../../../product/tables'
 import { Toast } from '../../../shell/overlay/Toast'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import type { CouponData } from '../../records/couponRecords'
@@ -93,7 +93,7 @@ export class CouponDetailsStore extends BaseStore {
   submitOperationFun(couponData?: CouponData) {
     const sku = this.productMsg?.sku
     if (!sku) return
-    if (!this.hasStock || sku.status !== productStatus.ON_SALE || sku.stock === 0)
+    if (!this.hasStock || sku.status !== productStatus.HOT_SALE || sku.stock === 0)
       return Toast.show(this.status.disabledText ?? '该商品在该地区无货')
     NavigationHelper.open('GroupPurchaseOrderPreview', {
       purchaseList: [{ skuId: sku.skuId, quantity: 1, instanceId: -1 }],

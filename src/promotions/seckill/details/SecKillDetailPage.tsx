@@ -1,0 +1,210 @@
+import { observer } from 'mobx-react'
+import { middleType } from '../../../checkout/purchase'
+import type { SettlementProps } from '../../../checkout/settlement/settlementProps'
+import { EventNames } from '../../../foundation/bridge/EventNames'
+import { oneAtATime } from '../../../foundation/stores/oneAtATime'
+import type { LoginResult } from '../../../foundation/types'
+import type { Id } from '../../../foundation/util/ids'
+import { ShareUtil } from '../../../kit/modal/ShareUtil'
+import { addressStore } from '../../../orders/address/addressStore'
+import { askAboutProduct } from '../../../product/campaign/askAboutProduct'
+import { CampaignFrame } from '../../../product/campaign/CampaignFrame'
+import { CampaignPlaceholder } from '../../../product/campaign/CampaignPlaceholder'
+import { ParticipantInfo } from '../../../product/campaign/ticker/ParticipantInfo'
+import { ScreenFringeSpacer } from '../../../product/components/ScreenFringeSpacer'
+import { productStaffGroupId } from '../../../settings'
+import { identityStore } from '../../../shell/identity/identityStore'
+import { loginStore } from '../../../shell/login/loginStore'
+import { BasePage } from '../../../shell/page/BasePage'
+import type { ReportPage } from '../../../shell/page/BaseRouteWrapper'
+import { defineScene } from '../../../shell/page/defineScene'
+import { PageLifeEnums } from '../../../shell/page/PageLifeComponent'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
+import { prefetchScenes } from '../../../shell/router/prefetchScenes'
+import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportClick, reportEvent } from '../../../shell/statistics/statisticsReporter'
+import { Animated } from '../../../toolkit'
+import { deviceEvents } from '../../../toolkit/events'
+import { actStatus, buttonType } from '../tables'
+import { participantsOf } from './participants'
+import { SecKillBottomBar } from './SecKillBottomBar'
+import { SecKillStatusHeader } from './SecKillStatusHeader'
+import { SecKillStore } from './SecKillStore'
+import { SecKillDetailSections } from './sections/SecKillDetailSections'
+import { SecKillTitle } from './sections/SecKillTitle'
+
+/** One product of a flash sale. Every change of its state comes from the server: the page only knows when to ask. */
+@observer
+class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
+  private readonly store = new SecKillStore()
+  private readonly scrollY = new Animated.Value(0)
+  private readonly participants = participantsOf(this.props.campaignId ?? '', () => this.status)
+  private readonly stops: (() => void)[] = []
+
+  override onLoad() {
+    super.onLoad()
+    this.refreshData()
+    const login = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
+      if (result === EventNames.LOGIN_STATE_CHANGE_TO_LOGIN) this.refreshIfOnTop()
+    })
+    // When the sale opens there is no time to lose.
+    this.stops.push(() => login.remove(), prefetchScenes(['SeckillMiddlePage', 'GroupPurchaseOrderPreview']))
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.refreshData()
+  }
+
+  override onHide() {
+    super.onHide()
+    this.participants.clearAction()
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.participants.clearAction()
+    for (const stop of this.stops) stop()
+  }
+
+  autoShowStatistics(report: ReportPage) {
+    report(this.campaign)
+  }
+
+  autoHideStatistics() {
+    reportEvent(categoryConf.SECKILL_PRODUCT_DETAIL_HIDE, 'hide', this.campaign)
+  }
+
+  private get campaign() {
+    return { act_id: this.props.campaignId }
+  }
+
+  private get status(): number | undefined {
+    return this.store.uiObj?.campaignObj.actStatus
+  }
+
+  private readonly refreshData = async () => {
+    this.setButtonUiObj()
+    addressStore.fetchList()
+    const isLoaded = await this.store.fetchData(this.props.campaignId ?? '')
+    const isGone = this.prePageLife === PageLifeEnums.ON_HIDE || this.prePageLife === PageLifeEnums.ON_UN_LOAD
+    if (isLoaded && !isGone) this.participants.initData()
+  }
+
+  /** A covered page reloads when it shows again. */
+  private readonly refreshIfOnTop = () => {
+    if (this.isOnTop) this.refreshData()
+  }
+
+  private async setButtonUiObj() {
+    await Promise.all([identityStore.getPlusMemberType(true), identityStore.getNewbieType()])
+    this.store.setButtonUiObj({ isNewUser: identityStore.isNewbie, isMember: identityStore.isPlusMember })
+  }
+
+  /** Who signs in only now has to look again: the page reloads, and may offer something else. */
+  private async wasSignedIn() {
+    const answer = await loginStore.checkLogin({ autoPull: true })
+    return answer?.isLogin && answer.result !== EventNames.LOGIN_STATE_CHANGE_TO_LOGIN && this.isOnTop
+  }
+
+  private get settlement(): SettlementProps {
+    const { logicObj, currentAddress } = this.store
+    return {
+      purchaseList: logicObj?.orderObj ? [logicObj.orderObj] : [],
+      isStaticInstanceId: true,
+      title: '提交订单',
+      fromCart: 0,
+      initialAddress: currentAddress,
+      idx: logicObj?.campaignObj.idx,
+      hasSubmitQualification: logicObj?.campaignObj.hasSubmitQualification,
+      campaignId: this.props.campaignId,
+      middlePageType: middleType.SECKILL
+    }
+  }
+
+  private readonly goMiddlePage = oneAtATime(async () => {
+    if (!(await this.wasSignedIn())) return
+    const orderCode = this.store.logicObj?.orderObj?.orderCode
+    switch (this.store.uiObj?.buttonObj.type) {
+      case buttonType.BUY:
+        reportClick(categoryConf.SECKILL_BUY, this.campaign)
+        return NavigationHelper.open('SeckillMiddlePage', { item: this.settlement })
+      case buttonType.UN_PAY:
+        if (orderCode) return NavigationHelper.open('CommonOrderDetailPage', { orderCode })
+        return NavigationHelper.open('GroupPurchaseOrderPreview', this.settlement)
+      case buttonType.ONLY_MEMBER:
+        return NavigationHelper.open('PlusMemberCenterPage')
+    }
+  })
+
+  private readonly toAddAddress = oneAtATime(async () => {
+    reportClick(categoryConf.SECKILL_EDITADDRESS, this.campaign)
+    if (!(await this.wasSignedIn())) return
+    NavigationHelper.open('AddressManagerPage', {
+      choseAddress: true,
+      fromSeckill: true,
+      selectedId: this.store.currentAddress?.id,
+      onSelectAddress: this.store.updateAddress
+    })
+  })
+
+  private readonly onlineService = oneAtATime(() => {
+    const { skuId, price, skuName, imgList } = this.store.uiObj?.product ?? {}
+    const card = { skuId, price, title: skuName, thumbImageUrl: imgList?.[0] }
+    return askAboutProduct({ ...card, staffGroupId: productStaffGroupId })
+  })
+
+  private readonly share = () => {
+    const { title, desc, img } = this.store.uiObj?.shareObj ?? {}
+    const query = `actionID=105000&campaignId=${encodeURIComponent(this.props.campaignId ?? '')}`
+    reportClick(categoryConf.SECKILL_SHARE, this.campaign)
+    ShareUtil.share({ shareTitle: title, shareDesc: desc, shareImg: img }, '/pages/entryPage/entryPage', query)
+  }
+
+  private renderHeader() {
+    const { uiObj, isLoading, isSoldOut } = this.store
+    const viewerLabel = this.status === actStatus.BEGIN && !isSoldOut ? '正在秒杀该商品' : '正在浏览该商品'
+    return (
+      <>
+        <ScreenFringeSpacer />
+        <SecKillTitle scrollY={this.scrollY} title={uiObj?.product.skuName} loading={isLoading} share={this.share} />
+        <ParticipantInfo feed={this.participants} viewerLabel={viewerLabel} scrollY={this.scrollY} />
+      </>
+    )
+  }
+
+  override renderPageContent() {
+    const { uiObj, logicObj, localTime, isLoading, errorMsg, productExtraImgsArr } = this.store
+    if (!uiObj || !logicObj)
+      return <CampaignPlaceholder hasFailed={!isLoading && Boolean(errorMsg)} onRetry={this.refreshData} />
+    const { product, campaignObj, buttonObj } = uiObj
+    const { imgList, videoUrl, videoTime, skuId, spuId } = product
+    const { currentTime, beginTime, startTime, endTime } = logicObj.campaignObj
+    const timing = { localTime, onTimerEnd: this.refreshIfOnTop }
+    return (
+      <CampaignFrame
+        header={this.renderHeader()}
+        media={{ items: imgList?.map((url) => ({ url })) ?? [], videoUrl, videoTime, skuId, spuId }}
+        scrollY={this.scrollY}
+        extraImgs={productExtraImgsArr}
+        footer={
+          <SecKillBottomBar {...buttonObj} {...timing} goBtn={this.goMiddlePage} onlineService={this.onlineService} />
+        }
+      >
+        <SecKillStatusHeader
+          {...{ beginTime, startTime, endTime, ...timing }}
+          serviceTime={currentTime}
+          activityStatus={campaignObj.actStatus}
+          showBeginTime={campaignObj.showBeginTime}
+          interestNum={campaignObj.interestNum}
+          targetUser={campaignObj.targetUserTag?.type}
+          price={product.price}
+          originPrice={product.originalPrice}
+        />
+        <SecKillDetailSections store={this.store} campaignId={this.props.campaignId} toAddAddress={this.toAddAddress} />
+      </CampaignFrame>
+    )
+  }
+}
+
+export default defineScene(SecKillDetailPage)

@@ -1,0 +1,47 @@
+import { observable, observableRef, runInAction } from 'mobx'
+import type { SlotHeader, VenueTab } from './SecKillVenuesHandler'
+import { SeckillVenuesStore } from './SeckillVenuesStore'
+
+export interface Slot extends VenueTab {
+  header?: SlotHeader
+  products: SeckillVenuesStore
+}
+
+/** The slots with the products of each. */
+export class Venue {
+  readonly store = new SeckillVenuesStore()
+  @observableRef accessor slots: Slot[] = []
+  @observable private accessor productLoads = 0
+
+  get isLoading() {
+    return this.store.isLoading !== false || this.productLoads > 0
+  }
+
+  /** One failed slot is enough. */
+  get hasFailed() {
+    return Boolean(this.store.errorMsg) || this.slots.some(({ products }) => products.errorMsg)
+  }
+
+  /** Answers as `fetchTabList` does, without waiting for the products. */
+  async load() {
+    const answer = await this.store.fetchTabList()
+    if (!answer && !this.store.isEmpty) return undefined
+    const slots = (this.store.tabList ?? []).map((tab) => ({
+      ...tab,
+      header: this.store.getVenueObjById(tab.clusterId),
+      products: new SeckillVenuesStore()
+    }))
+    runInAction(() => {
+      this.slots = slots
+    })
+    for (const slot of slots) this.loadProducts(slot)
+    return answer
+  }
+
+  private async loadProducts({ clusterId, header, products }: Slot) {
+    if (!header?.status) return
+    runInAction(() => this.productLoads++)
+    await products.fetchProductList(clusterId, header.status)
+    runInAction(() => this.productLoads--)
+  }
+}
