@@ -36,6 +36,9 @@ export interface OrderRecord {
   /** One of `orderStatusTypes`. */
   displayStatus: number
   displayStatusDesc?: string
+  /** An older count of the status, which the screens of a group purchase read: see `LegacyOrderEnums`. */
+  dealPhase?: number
+  dealPhaseDesc?: string
   evaluateStatus?: number
   /** One of `PRE_SALE_ORDER_TIP`. */
   presaleOrderTip?: number
@@ -52,6 +55,8 @@ export interface OrderRecord {
   deliveryFee?: number
   installFee?: number
   annualMembershipFee?: number
+  /** All reductions together. */
+  discount?: number
   vipDiscount?: number
   couponDiscount?: number
   giftGoodsDiscount?: number

@@ -21,10 +21,10 @@ const PAUSE = 2000
 export const isGroupPayment = ({ orderType, campaignId }: Pick<PayHandOff, 'orderType' | 'campaignId'>) =>
   orderType == null ? Boolean(campaignId) : orderType === checkoutOrderType.GROUP_BUY
 
-/** Back to the shopper's group orders, or to them in place of this screen where they aren't in the stack. */
-export function popToMyGroupPurchaseOrder(refresh?: { callRefresh: boolean }) {
-  const replace = () => NavigationHelper.open('MyGroupPurchaseOrder', { type: 'replace' })
-  NavigationHelper.popTo('MyGroupPurchaseOrder', refresh, undefined, replace)
+/** Back to the shopper's group orders. Where they aren't in the stack they take this screen's place, unless it stays. */
+export function popToMyGroupPurchaseOrder(refresh?: { callRefresh: boolean }, { staysInStack = false } = {}) {
+  const open = () => NavigationHelper.open('MyGroupPurchaseOrder', staysInStack ? {} : { type: 'replace' })
+  NavigationHelper.popTo('MyGroupPurchaseOrder', refresh, undefined, open)
 }
 
 export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: PaidOrder) {

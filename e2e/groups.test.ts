@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { api } from '../simulator/services/catalog'
+import { groupOffers } from '../simulator/services/samples/groupOffers'
+import { shoppers } from '../simulator/services/shop/customers'
+import { groupOrdersOf } from '../simulator/services/shop/groups'
+import { DAY } from '../simulator/services/world'
+import { openScene, quiet, world } from './phone'
+
+const { member, regular } = shoppers
+const { campaignId, good } = groupOffers.waterDispenser
+
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).filter({ visible: true }).last()
+const press = (page: Page, words: string | RegExp) => text(page, words).click()
+
+async function queueAndPay(page: Page) {
+  await text(page, /还有\d人，请耐心等待/).waitFor()
+  await text(page, '应付：¥999').waitFor()
+  await quiet(page)
+  await press(page, '去支付')
+  await page.getByRole('button', { name: '支付成功', exact: true }).click()
+}
+
+const cardOf = (page: Page, name: string) => page.getByTestId('group-order').filter({ hasText: name }).first()
+
+test('one shopper opens a group, another joins it through the queue, and both find it successful', async () => {
+  const opener = await openScene('ProductDetail', { userId: regular.userId, params: { campaignId } })
+  await press(opener, '发起拼团')
+  await queueAndPay(opener)
+  await cardOf(opener, good.name).getByText('邀请好友拼团').click()
+  await text(opener, '一定要邀请好友参加拼团才能成功哦！').waitFor()
+
+  const friend = await openScene('ProductDetail', { kind: 'ios', userId: member.userId, params: { campaignId } })
+  await friend.getByTestId('group').filter({ hasText: '陈家明' }).getByText('去拼团').click()
+  await text(friend, /仅剩1个名额，23:5\d:\d\d后结束/).waitFor()
+  await press(friend, '参与拼团')
+  await queueAndPay(friend)
+  await text(friend, '拼团成功，待发货').waitFor()
+
+  for (const page of [opener, friend]) {
+    await press(page, '我的拼团')
+    await cardOf(page, good.name).getByText('拼团成功').waitFor()
+  }
+  expect(groupOrdersOf(regular)).toMatchObject([
+    { group: { members: [{ name: '陈家明' }, { name: '林晓雨' }] }, order: { paymentPrice: 999 } }
+  ])
+}, 120_000)
+
+test('an unpaid order is paid at the refrigerator, and its group reads as failed once its time is over', async () => {
+  const { name } = groupOffers.dehumidifier.good
+  const page = await openScene('MyGroupPurchaseOrder', { kind: 'fridge', userId: member.userId })
+  await cardOf(page, name).getByText('去支付').click()
+  await press(page, '立即支付')
+  await text(page, '- ¥250.00').waitFor()
+  await press(page, '立即支付')
+  await page.getByLabel('付款二维码').waitFor()
+  await page.evaluate(() => window.host?.scanCode())
+  await cardOf(page, name).getByText('邀请好友拼团').waitFor()
+  expect(world.requests(api.CREAT_PAYORDER)).toHaveLength(1)
+
+  world.clock.advance(DAY)
+  await cardOf(page, name).getByText('邀请好友拼团').click()
+  await text(page, /^失败时间：/).waitFor()
+  await press(page, '我的拼团')
+  await cardOf(page, name).getByText('拼团失败').click()
+  await text(page, '拼团失败，已退款').waitFor()
+})

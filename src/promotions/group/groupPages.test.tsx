@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { addMember, expireGroup, groupOf, stranger } from '../../../simulator/services/shop/groups'
+import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
+import { getPt } from '../../foundation/theme/Theme'
+import { AutoScrollRow } from './detail/AutoScrollRow'
+import { amountRowsOf } from './orders/payment/GroupOrderPaymentStore'
+
+test('a group reports its show once it knows its campaign, and is shared under its id', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const shareCard = vi.spyOn(nativeShareManager, 'shareCard').mockResolvedValue(undefined as never)
+  const prepare = () => void world.fail(api.GROUP_PURCHASE_DETAIL, { once: true })
+  const { press, reports } = await renderScene('GroupPurchaseDetail', { prepare })
+  const shows = () => reports.filter(({ category }) => category === 'show-tovramall-activity-pintuan-sharepintuan')
+  await screen.findByText('重新加载')
+  expect(shows()).toEqual([])
+
+  await press('重新加载')
+  await press('分享')
+  expect(shows()).toMatchObject([{ value: { act_id: 6112 } }])
+  expect([screen.getAllByTestId('member').length, screen.getAllByAltText('空位').length]).toEqual([3, 2])
+  await vi.waitFor(() => expect(shareCard.mock.calls[0]?.[0].path).toMatch(/&actionID=101003&groupId=8202$/))
+})
+
+test('a lottery group without a lottery has no button for it', async () => {
+  const groupInfo = { campaignId: 1, groupStatus: 1, remainingNumber: 0, endTime: 2 }
+  const reply = { currentTime: 1, groupInfo, grouponDefinition: { grouponType: '03', rule: ['规则'] } }
+  const prepare = () => void world.replace(serve(api.GROUP_PURCHASE_DETAIL, () => succeed(undefined, reply)))
+  await renderScene('GroupPurchaseDetail', { prepare })
+  await screen.findByText('拼团成功，待发货')
+  expect([screen.queryByText('马上参加抽奖 >'), screen.queryByLabelText('分享')]).toEqual([null, null])
+})
+
+test('each return to my orders loads the tab that shows, and no other', async () => {
+  const { press, opened } = await renderScene('MyGroupPurchaseOrder')
+  const asked = () => world.requests(api.MY_GROUP_PURCHASE_LIST).map(({ query }) => query.userGroupStatus)
+  await vi.waitFor(() => expect(asked()).toEqual([undefined, '1', '2', '3', '4']))
+
+  for (const [change, shown] of [
+    [() => addMember(groupOf(8202), stranger(1)), 2],
+    [() => expireGroup(groupOf(8202)), 1]
+  ] as const) {
+    vi.setSystemTime(Date.now() + 1000)
+    await vi.waitFor(() => expect(screen.getAllByText('邀请好友拼团')).toHaveLength(2))
+    await press('邀请好友拼团')
+    await opened('GroupPurchaseDetail')
+    change()
+    const before = asked().length
+    await press('我的拼团')
+    await vi.waitFor(() => expect(asked().slice(before)).toEqual([undefined]))
+    await vi.waitFor(() => expect(screen.getAllByText('邀请好友拼团')).toHaveLength(shown))
+  }
+})
+
+test('an order that the cashier refuses leads to my orders', async () => {
+  const params = { groupId: 8201, orderCode: 'LD8801008201' }
+  const { press, opened, top } = await renderScene('GroupPurchaseOrderDetail', { params })
+  await screen.findByText(/^剩余时间：00时0[45]分/)
+  await press('立即支付')
+  await opened('OrderDetail')
+  expect(top().params).toMatchObject({ ...params, campaignId: 6105 })
+  await screen.findByText('- ¥250.00')
+
+  world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '' })
+  await press('立即支付')
+  await screen.findByText('支付失败，请联系客服')
+  await opened('MyGroupPurchaseOrder')
+})
+
+test('the amounts of an order add up its lines, and an order without one of them cannot be read', () => {
+  const skuInfoList = [1, 2].map((quantity) => ({ quantity, sumPrice: 99 * quantity })) as never
+  const order = { skuInfoList, deliveryFee: 0, discount: 10, paymentPrice: 287 }
+  expect(Object.values(amountRowsOf(order))).toEqual(['x 3件', '+ ¥0.00', '¥297.00', '- ¥10.00', '¥287.00'])
+  expect(() => amountRowsOf({ ...order, discount: undefined })).toThrow()
+})
+
+test('the recommendations go round, rest under a finger, and snap to the nearest card', () => {
+  vi.useFakeTimers()
+  const { container } = render(<AutoScrollRow list={[1, 2, 3]} itemWidth={300} renderRow={() => null} />)
+  const row = container.firstElementChild as HTMLElement
+  const stops: number[] = []
+  row.scroll = (({ left = 0 }: ScrollToOptions) => void stops.push(left / getPt(300))) as never
+  act(() => vi.advanceTimersByTime(9000))
+  expect(stops.splice(0)).toEqual([1, 2, 0])
+
+  const finger = { touches: [{ identifier: 0 }], changedTouches: [{ identifier: 0 }] }
+  fireEvent.touchStart(row, finger)
+  fireEvent.touchMove(row, finger)
+  fireEvent.scroll(row, { target: { scrollLeft: getPt(450) } })
+  act(() => vi.advanceTimersByTime(5000))
+  expect(stops).toEqual([])
+  fireEvent.touchEnd(row, { ...finger, touches: [] })
+  act(() => vi.advanceTimersByTime(3000))
+  expect(stops).toEqual([2, 0])
+  vi.useRealTimers()
+})

@@ -1,0 +1,20 @@
+import { observableRef } from 'mobx'
+import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
+import { httpClient } from '../../../../foundation/net/httpClient'
+import { outcomeOf } from '../../../../foundation/net/outcome'
+import type { Id } from '../../../../foundation/util/ids'
+import { GroupReplyStore } from '../../GroupReplyStore'
+import { type GroupOrderView, readGroupOrder } from './orderView'
+
+export class GroupPurchaseOrderDetailStore extends GroupReplyStore {
+  /** Nothing until a load has succeeded. */
+  @observableRef accessor order: GroupOrderView | null = null
+
+  /** Answers whether it has loaded the order. */
+  fetchOrderData(groupId: Id, orderCode: Id) {
+    const call = httpClient.get(ApiCatalog.GROUP_PURCHASE_ORDER_DETAIL_BY_USER(groupId, orderCode))
+    return this.load(outcomeOf(call), (reply) => {
+      this.order = readGroupOrder(reply, this.order)
+    })
+  }
+}
