@@ -37,8 +37,10 @@ test('a shopper returns goods with pictures against failures, sends them back an
   await press(page, '提交')
   await text(page, '请上传凭证').waitFor()
 
-  for (let count = 0; count < 3; count++) await addPicture(page)
+  for (let count = 0; count < 6; count++) await addPicture(page)
+  expect(await page.getByLabel('添加图片').count()).toBe(0)
   await page.getByLabel('删除第2张图片').tap()
+  await page.getByLabel('添加图片').waitFor()
   world.fail(api.UPLOAD_FILE_TENCENT, { once: true })
   await press(page, '提交')
   await page.getByText(/^上传图片失败$|^网络异常/).waitFor()
@@ -48,7 +50,8 @@ test('a shopper returns goods with pictures against failures, sends them back an
   await press(page, '提交')
   await text(page, '请等待商家处理').waitFor()
   expect(newest()).toMatchObject({ serviceType: 3, goodsStatus: 2, reason: 12, description: '外壳有裂痕' })
-  expect(newest().pictureIds).toEqual([70003, 70004])
+  // The first five ids went with the refused attempt.
+  expect(newest().pictureIds).toEqual([70006, 70007, 70008, 70009, 70010])
 
   agreeToRefund(newest())
   await lookAgain(page)
@@ -59,7 +62,7 @@ test('a shopper returns goods with pictures against failures, sends them back an
   await addPicture(page)
   await press(page, '提交')
   await text(page, '退货物流: 四海快递 (运单号 SH20260001 )').waitFor()
-  expect(newest().shipment).toMatchObject({ remark: '联系人13800010001, 说明：', pictureIds: [70005] })
+  expect(newest().shipment).toMatchObject({ remark: '联系人13800010001, 说明：', pictureIds: [70011] })
 
   receiveReturn(newest())
   await lookAgain(page)
@@ -72,7 +75,7 @@ test('the merchant refuses at the desk; the shopper changes the application and 
   await page.getByText('后台操作').click()
   const row = page.getByRole('listitem').filter({ hasText: 'RF260000001' })
   await row.getByRole('button', { name: '商家拒绝' }).click()
-  await row.waitFor({ state: 'detached' })
+  await row.first().waitFor({ state: 'detached' })
 
   await runAction({ actionID: 104000 })
   await phone.getByText('拒绝退款').waitFor()

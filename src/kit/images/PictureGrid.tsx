@@ -110,7 +110,15 @@ export function PictureTile({ uri, name, onPress, onDelete, style }: PictureTile
 const styles = StyleSheet.create({
   label: { marginBottom: getPt(24), fontSize: FontSizes.f28, color: Colors.text.titleGray },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: getPt(16) },
-  tile: { width: getPt(156), height: getPt(156), borderRadius: getPt(6), overflow: 'hidden' },
+  tile: {
+    width: getPt(156),
+    height: getPt(156),
+    borderRadius: getPt(6),
+    // Screenshots are mostly white.
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.divider.dividerGray,
+    overflow: 'hidden'
+  },
   whole: { width: '100%', height: '100%' },
   corner: { position: 'absolute', top: getPt(4), right: getPt(4) },
   mark: { width: getPt(32), height: getPt(32) },
@@ -118,7 +126,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: getPt(8),
-    borderWidth: StyleSheet.hairlineWidth,
     borderStyle: 'dashed',
     borderColor: Colors.text.tipsGrayLight
   },
