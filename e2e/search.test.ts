@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import type { HostKind } from '../simulator/host/settings'
 import { portable } from '../simulator/services/catalog'
 import { listedSkus, reducedPriceOf } from '../simulator/services/shop/goods'
 import { openPhone, openScene, world } from './phone'
@@ -13,17 +12,13 @@ const cards = (page: Page) => page.getByTestId('spu').filter({ visible: true })
 const prices = async (page: Page) =>
   (await cards(page).allInnerTexts()).map((card) => Number(/¥([\d.]+)/.exec(card)?.[1]))
 
-/** The refrigerator has no tabs of the host: there the same pages stand on a stack. */
-const openHome = (kind: HostKind) =>
-  kind === 'fridge' ? openScene('HomePage.visitor', { kind, userId: '10001' }) : openPhone({ kind })
-
 async function openSearch(page: Page) {
   await page.getByLabel('搜索', { exact: true }).tap()
   await text(page, '热门推荐').waitFor()
 }
 
 test.each(hostKinds)('on %s a shopper types, takes a suggestion, sorts, filters and pages to the end', async (kind) => {
-  const page = await openHome(kind)
+  const page = await openPhone({ kind })
   await openSearch(page)
   await page.locator('input:focus').waitFor()
   const inputMethod = await page.context().newCDPSession(page)
@@ -100,7 +95,7 @@ test.each(hostKinds)('on %s the category tab leads to goods', async (kind) => {
 })
 
 test.each(hostKinds)('on %s an icon of the home page leads through the catalogue to goods', async (kind) => {
-  const page = await openHome(kind)
+  const page = await openPhone({ kind })
   await text(page, '厨房小电').tap()
   await text(page, '咖啡机').tap()
   await cards(page).filter({ hasText: '全自动咖啡机' }).tap()

@@ -1,14 +1,116 @@
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { type HostKind, hosts } from '../simulator/host/settings'
 import { tabs } from '../simulator/host/tabs'
-import { isDrawn, openPhone } from './phone'
+import { api, portable } from '../simulator/services/catalog'
+import { goods } from '../simulator/services/samples/goods'
+import { shoppers } from '../simulator/services/shop/customers'
+import { drag } from './drag'
+import { isDrawn, noteActions, openPhone, openScene, quiet, world } from './phone'
 
-test.each(Object.keys(hosts) as HostKind[])('the host %s shows a shop page in each of its tabs', async (kind) => {
-  const page = await openPhone({ kind })
-  for (const { label, component } of tabs) {
-    await page.getByRole('button', { name: label }).click()
-    const view = page.locator(`[data-view="${component}"]`)
-    await isDrawn(view)
-    expect(await view.isVisible()).toBe(true)
+const text = (place: Page | Locator, words: string | RegExp) =>
+  place.getByText(words, { exact: true }).filter({ visible: true }).first()
+const hostPage = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
+const leave = (dialog: Locator) => dialog.getByRole('button', { name: '返回' }).click()
+
+/** Something to press in each tab, and the action that it opens. No two neighbours open the same. */
+const presses: Record<(typeof tabs)[number]['label'], (view: Locator) => [Locator, number]> = {
+  首页: (view) => [view.getByLabel('搜索', { exact: true }), 102003],
+  服务: (view) => [text(view, '电子说明书'), 120007],
+  发现: (view) => [text(view, '食材保鲜'), 120011],
+  分类: (view) => [view.getByLabel('搜索', { exact: true }), 102003],
+  购物车: (view) => [text(view, new RegExp(`${goods.fridge.name}|${goods.washer.name}`)), 102016],
+  设备: (view) => [text(view, '说明书'), 120007],
+  我的: (view) => [text(view, '待收货'), 102006]
+}
+
+const phones = ['android', 'ios'] as const
+
+test.each(phones.flatMap((kind) => (['regular', 'member'] as const).map((who) => [kind, who] as const)))(
+  'on %s a %s shopper presses through all seven tabs',
+  async (kind, who) => {
+    const page = await openPhone({ kind, ...shoppers[who] })
+    const lastAction = await noteActions(page)
+    for (const { label, component } of tabs) {
+      await page.locator('.host-tabs').getByRole('button', { name: label }).click()
+      const [target, actionID] = presses[label](page.locator(`[data-view="${component}"]`))
+      await target.waitFor()
+      await quiet(page)
+      await target.click()
+      await expect.poll(lastAction, { message: label }).toMatchObject({ actionID })
+    }
+    await text(page, who === 'member' ? '专属客服' : '在线客服').waitFor()
   }
+)
+
+test.each(phones)('on %s a visitor sees all seven tabs, and signs in at the last one', async (kind) => {
+  const page = await openPhone({ kind, userId: '' })
+  const login = hostPage(page, '登录')
+  for (const { label, component } of tabs) {
+    await page.locator('.host-tabs').getByRole('button', { name: label }).click()
+    await isDrawn(page.locator(`[data-view="${component}"]`))
+    await quiet(page)
+    if (label === '设备') await text(page, '未登录').click()
+    if (['购物车', '设备', '我的'].includes(label)) await leave(login)
+  }
+  await text(page, '当前澜币:--').waitFor()
+  await text(page, '新用户登录即可领取大礼包').click()
+  await login.getByText('林晓雨').click()
+  await text(page, '3 台智能设备').waitFor()
+  await text(page, '生日礼包').click()
+  await text(page.locator('[data-view="RodizEdez"]'), goods.coffeeMachine.name).waitFor({ state: 'attached' })
+})
+
+test('a first device takes the place of map and ad, and the bar comes back after a pull', async () => {
+  const page = await openScene('EquipmentPage.noDevices', { kind: 'ios' })
+  await page.getByLabel('广告').waitFor({ state: 'attached' })
+  await page.getByLabel('添加', { exact: true }).click()
+  await text(page, '添加设备').click()
+  await hostPage(page, '添加设备').getByText('净水器').click()
+  await text(page, '水质优').waitFor()
+  await page.getByLabel('广告').waitFor({ state: 'detached' })
+
+  await quiet(page)
+  const loads = world.requests(api.GET_WIDGET_CONFIG).length
+  const bar = page.getByLabel('添加', { exact: true }).locator('../..')
+  const opacity = () => bar.evaluate((element) => getComputedStyle(element).opacity)
+  await drag(page, { x: 180, y: 400 }, { y: 300 })
+  await expect.poll(() => world.requests(api.GET_WIDGET_CONFIG).length).toBeGreaterThan(loads)
+  await expect.poll(opacity).toBe('0')
+  await expect.poll(opacity).toBe('1')
+})
+
+test('a pull loads the mine tab anew, and ends', async () => {
+  const page = await openScene('MineNewPage')
+  const name = text(page, '林晓雨')
+  await text(page, '专属客服').waitFor()
+  await quiet(page)
+  const top = async () => (await name.boundingBox())?.y
+  const rest = await top()
+  const loads = world.requests(portable.GET_ORDERSUMMARY_MINE).length
+  await drag(page, { x: 180, y: 400 }, { y: 300 })
+  await expect.poll(() => world.requests(portable.GET_ORDERSUMMARY_MINE).length).toBe(loads + 1)
+  await expect.poll(top).toBe(rest)
+})
+
+test('on the refrigerator a shopper goes through its five tabs, into a product and back home', async () => {
+  const page = await openPhone({ kind: 'fridge' })
+  const bar = page.getByTestId('fridge-tabs')
+  const sights = { 分类: '热门分类', 优惠券: '无门槛券', 订单: '待收货', 首页: '冰箱冷柜', 购物车: goods.fridge.name }
+  for (const [name, sight] of Object.entries(sights)) {
+    await bar.getByRole('tab', { name }).click()
+    await page.getByText(sight).first().waitFor()
+    await quiet(page)
+    expect(await page.getByLabel('返回', { exact: true }).count(), name).toBe(0)
+  }
+  await text(page, /^去结算/).click()
+  await text(page, '付款方式').waitFor()
+  await page.getByLabel('返回', { exact: true }).click()
+  await text(page, '付款方式').waitFor({ state: 'hidden' })
+  await quiet(page)
+  await page.getByText(goods.fridge.name).first().click()
+  await text(page, '加入购物车').waitFor()
+  await quiet(page)
+  await page.getByText('首页', { exact: true }).last().click()
+  await bar.getByRole('tab', { name: '首页', selected: true }).waitFor()
+  await text(page, '冰箱冷柜').waitFor()
 })

@@ -56,11 +56,11 @@ test('on the refrigerator an outline stands in the place of the first screen unt
   const isWanted = new Promise<void>((resolve) => {
     letThrough = resolve
   })
-  await page.route(/(ComingSoon|Fridge)Page/, async (route) => {
+  await page.route(/FridgePage/, async (route) => {
     await isWanted
     await route.continue()
   })
-  await page.getByRole('button', { name: '独立商城' }).click()
+  await page.reload({ waitUntil: 'commit' })
   const outline = page.locator('[data-view="RodizEdez"]').getByAltText('正在加载')
   await outline.waitFor()
   letThrough()

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
 import { type Good, goods } from '../simulator/services/samples/goods'
-import { noteActions, openPhone, publishLayout, quiet, world } from './phone'
+import { noteActions, openPhone, openScene, publishLayout, quiet, world } from './phone'
 
 const EVERY_WIDGET = 9001
 const patient = { timeout: 25_000, interval: 50 }
@@ -26,8 +26,8 @@ async function scrollTo(page: Page, target: Locator) {
   await quiet(page)
 }
 
-async function openEveryWidget(kind: 'android' | 'fridge') {
-  const page = await openPhone({ kind })
+async function openEveryWidget() {
+  const page = await openPhone()
   await page.getByText('冰箱冷柜').first().waitFor()
   publishLayout(EVERY_WIDGET)
   await page.getByRole('button', { name: '服务', exact: true }).click()
@@ -58,7 +58,7 @@ function pressesIn(view: Locator): [Locator, object][] {
 }
 
 test('each widget of a page asks for its own screen', async () => {
-  const { page, view } = await openEveryWidget('android')
+  const { page, view } = await openEveryWidget()
   const lastAction = await noteActions(page)
   for (const [target, action] of pressesIn(view)) {
     await scrollTo(page, target)
@@ -68,13 +68,15 @@ test('each widget of a page asks for its own screen', async () => {
 })
 
 test('the refrigerator draws all of them too', async () => {
-  const { page, view } = await openEveryWidget('fridge')
+  publishLayout(EVERY_WIDGET)
+  const page = await openScene('ServicePage', { kind: 'fridge' })
+  const view = page.locator('[data-view="RodizEdez"]')
   for (const [target] of pressesIn(view)) await scrollTo(page, target)
   expect(await view.innerText()).not.toMatch(/undefined|NaN|\bnull\b/)
 })
 
 test('the anchor bar leads to a section, stays at the top, and follows the shopper back', async () => {
-  const { page, view } = await openEveryWidget('android')
+  const { page, view } = await openEveryWidget()
   const tab = (name: string) => view.getByRole('tab', { name, exact: true }).last()
   await scrollTo(page, tab('会员'))
   await tab('会员').click()
@@ -110,7 +112,7 @@ test('the first tag of the home page recommends products page by page, and each 
 })
 
 test('an anchor bar wider than the screen brings the chosen tab to its middle', async () => {
-  const { page, view } = await openEveryWidget('android')
+  const { page, view } = await openEveryWidget()
   await page.addStyleTag({ content: '[role="tab"] > div { min-width: 110px }' })
   const tab = view.getByRole('tab', { name: '好物', exact: true }).last()
   await scrollTo(page, tab)

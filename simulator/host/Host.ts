@@ -6,6 +6,7 @@ import { people, tokenOf } from '../people'
 import { openAlbum } from './calls/album'
 import { scanCode } from './calls/pay'
 import { HostPages } from './HostPages'
+import { type HomeDevice, sampleDevices } from './homeDevices'
 import { hostEvents } from './hostEvents'
 import { ShopViews } from './ShopViews'
 import { changeSettings, type HostSettings, readSettings } from './settings'
@@ -17,6 +18,7 @@ export class Host {
   album: string[] = []
   /** The home tab's button scrolls to the top. */
   showsFastTop = false
+  private readonly homes = sampleDevices()
   private readonly drawings = new EventChannel()
 
   redraw = () => this.drawings.emit('redraw')
@@ -28,6 +30,11 @@ export class Host {
   get user() {
     const who = people.find((one) => one.userId === this.settings.userId)
     return who && { ...who, token: tokenOf(who, this.settings.renewals) }
+  }
+
+  /** Of the signed-in user. */
+  get devices(): HomeDevice[] {
+    return this.homes[this.settings.userId] ?? []
   }
 
   change(part: Partial<HostSettings>) {

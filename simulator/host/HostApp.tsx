@@ -9,6 +9,9 @@ import { SystemBar } from './SystemBar'
 import { tabs } from './tabs'
 import { useRedraw } from './useRedraw'
 
+/** A refrigerator has no tabs: it runs the shop stand-alone, from this action. */
+const OPEN_FRIDGE_HOME = JSON.stringify({ actionID: 102012 })
+
 /** What is left on the device while the app is in the background or has ended. */
 function HomeScreen() {
   const [hasEnded, setEnded] = useState(false)
@@ -50,19 +53,22 @@ interface HostAppProps {
 /** The host app on the phone: its tab bar, the shop's views, and its own pages above them. */
 export function HostApp({ host, start }: HostAppProps) {
   const { views, pages } = host
+  const hasTabs = host.settings.kind !== 'fridge'
   const frame = useRef<HTMLElement>(null)
   useRedraw(host.onRedraw)
 
   useEffect(() => frame.current?.prepend(views.place), [views])
-  // An app that starts with a sample scene gets its first tab only when that view closes.
+  // An app that starts with a sample scene gets its first view only when that one closes.
   useEffect(() => {
-    if (!views.showing) views.openTab(start ?? tabs[0].component, 0)
+    if (views.showing) return
+    if (hasTabs || start) views.openTab(start ?? tabs[0].component, 0)
+    else views.open(OPEN_FRIDGE_HOME)
   })
 
   const insets = { '--status-bar': `${device.statusBarHeight}px`, '--bottom-inset': `${device.bottomInset}px` }
   return (
     <main className={`host ${host.settings.kind}`} style={insets as CSSProperties} ref={frame}>
-      {views.stack.length === 0 && !start && <HostTabs host={host} />}
+      {hasTabs && views.stack.length === 0 && !start && <HostTabs host={host} />}
       {views.stack.at(-1)?.swipesBack && <BackEdge goBack={() => views.close()} />}
       {pages.stack.map(({ id, describe, goBack }) => (
         <HostPageView key={id} page={describe()} goBack={goBack} />

@@ -5,7 +5,6 @@ import { hostEvents } from './hostEvents'
 import { TAB_BAR_HEIGHT, tabs } from './tabs'
 
 const ARROW_UP = 'M12 20V5M6 11l6-6 6 6'
-const BAG = 'M5 8h14l1 12H4zm3 0a4 4 0 0 1 8 0'
 
 interface TabButtonProps {
   label: string
@@ -25,8 +24,8 @@ function TabButton({ label, icon, isCurrent, press }: TabButtonProps) {
   )
 }
 
-/** Refrigerators have no tabs: there the bar lets each tab's page be seen, and opens the shop as they really run it. */
-export function HostTabs({ host: { views, showsFastTop, settings } }: { host: Host }) {
+/** The phone app's tab bar. */
+export function HostTabs({ host: { views, showsFastTop } }: { host: Host }) {
   const height = TAB_BAR_HEIGHT + device.bottomInset
   return (
     <nav className="host-tabs" style={{ height, paddingBottom: device.bottomInset }}>
@@ -43,9 +42,6 @@ export function HostTabs({ host: { views, showsFastTop, settings } }: { host: Ho
           />
         )
       })}
-      {settings.kind === 'fridge' && (
-        <TabButton label="独立商城" icon={BAG} press={() => views.open('{"actionID":102012}')} />
-      )}
     </nav>
   )
 }

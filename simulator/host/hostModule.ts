@@ -1,3 +1,4 @@
+import { createElement, lazy, Suspense } from 'react'
 import type { HostModule, HostModules } from '../../src/toolkit/hostModules'
 import { albumCalls } from './calls/album'
 import { familyCalls } from './calls/families'
@@ -12,6 +13,8 @@ import type { Host } from './Host'
 import { hostEvents } from './hostEvents'
 import { hosts } from './settings'
 import type { Signer } from './signer'
+
+const DeviceHome = lazy(() => import('./DeviceHome'))
 
 const constantsOf = ({ settings: { kind, environment, hasWechat } }: Host) => ({
   sourceChannel: hosts[kind].sourceChannel,
@@ -50,6 +53,7 @@ export function createHostModules(host: Host, signer: Signer): HostModules {
     RADivuzuridORO: {
       reportEventV2: (payload) => window.parent.postMessage({ statistics: payload }, location.origin)
     },
-    SplashScreen: { show() {}, hide() {} }
+    SplashScreen: { show() {}, hide() {} },
+    DeviceHomeView: (props) => createElement(Suspense, {}, createElement(DeviceHome, { ...props, host }))
   }
 }

@@ -18,7 +18,7 @@ function actionFor({ scene, params }: Opening) {
 export function openScene(host: Host, opening: Opening) {
   const { user, tab, action } = opening
   if (user !== undefined) host.signIn(user ?? '')
-  if (!tab) return host.runAction(JSON.stringify(action ?? actionFor(opening)))
+  if (!tab || host.settings.kind === 'fridge') return host.runAction(JSON.stringify(action ?? actionFor(opening)))
   const index = tabs.findIndex(({ component }) => component === tab)
   host.views.openTab(tab, index)
 }
@@ -30,5 +30,10 @@ export function openSample(host: Host, address: string) {
   const sample = findSample(id) ?? { scene: id as SceneKey }
   const user = changes.get('user') ?? sample.user
   const params = { ...sample.params, ...JSON.parse(changes.get('params') ?? '{}') }
+  // The refrigerator's shop starts anew, or ends, when somebody else is signed in.
+  if (user !== undefined && host.settings.kind === 'fridge' && host.views.showing) {
+    location.hash = `#scene/${address}`
+    return location.reload()
+  }
   openScene(host, { ...sample, params, user: user === '-' ? null : user })
 }

@@ -10,7 +10,7 @@ export interface Opening {
   params?: object
   /** A `userId` of people.ts, or null for a visitor. Without it, whoever is signed in: at first 10001. */
   user?: string | null
-  /** Shown as this tab of the host, instead of on a stack. */
+  /** Shown as this tab of a phone's host, instead of on a stack. */
   tab?: (typeof tabs)[number]['component']
   /** Opened by this action of the host, instead of by its key. */
   action?: ActionInfo

@@ -10,5 +10,18 @@ export const samples: SceneSample[] = [
   { scene: 'SearchHomePage', params: { placeholder: '十字对开门冰箱' }, shows: '热门推荐' },
   { scene: 'SearchResultPage', params: { keyword: '冰箱' } },
   { scene: 'SearchResultPage', name: 'nothing', params: { keyword: '自行车' }, isEmpty: true },
+  { scene: 'DiscoveryPage', tab: 'RodizEdez_Discovery', shows: '厨房灵感' },
+  { scene: 'EquipmentPage', tab: 'RodizEdez_Equipment', shows: '我的设备' },
+  {
+    scene: 'EquipmentPage',
+    name: 'noDevices',
+    tab: 'RodizEdez_Equipment',
+    user: '10003',
+    hosts: ['ios'],
+    shows: '添加设备'
+  },
+  { scene: 'FridgePage', hosts: ['fridge'], shows: '优惠券' },
+  { scene: 'MineNewPage', tab: 'RodizEdez_Mine', shows: '专属客服' },
+  { scene: 'MineNewPage', name: 'newcomer', user: '10003', hosts: ['ios'], shows: '0 台智能设备' },
   { scene: 'ServicePage', tab: 'RodizEdez_Service' }
 ]

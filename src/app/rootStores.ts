@@ -6,6 +6,7 @@ import { addressStore } from '../orders/address/addressStore'
 import { skuImgStore } from '../orders/aftersales/skuImgStore'
 import { identityStore } from '../shell/identity/identityStore'
 import { searchHistoryStore } from '../storefront/search/searchHistoryStore'
+import { deviceWidgetStore } from '../widgets/device/deviceWidgetStore'
 
 /**
  * What several screens read, one instance each for the whole run. This index loads them all: a screen imports the store
@@ -15,6 +16,7 @@ export const rootStores = {
   shoppingCartCountStore,
   codeStore,
   identityStore,
+  deviceWidgetStore,
   addressStore,
   accountStore,
   lanCoinStore,

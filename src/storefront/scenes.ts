@@ -7,5 +7,9 @@ export const scenes = {
   SubCategoryPage: () => import('./category/catalog/SubCategoryPage'),
   SearchHomePage: () => import('./search/SearchHomePage'),
   SearchResultPage: () => import('./search/SearchResultPage'),
+  DiscoveryPage: () => import('./discovery/DiscoveryTabPage'),
+  EquipmentPage: () => import('./equipment/EquipmentTabPage'),
+  FridgePage: () => import('./fridge/FridgePage'),
+  MineNewPage: () => import('./mine/MinePage'),
   ServicePage: () => import('./service/ServiceTabPage')
 } satisfies ScenePages

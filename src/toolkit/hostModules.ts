@@ -1,3 +1,5 @@
+import type { ComponentType, Ref } from 'react'
+
 /**
  * What the host app gives the shop: one module for everything the shop can't do itself, one for statistics and one for
  * the splash screen. Records cross this border as JSON text on Android and as they are on iOS.
@@ -140,10 +142,29 @@ export interface HostPayResult {
 
 export type HostModule = HostConstants & HostMethods
 
+/** In points. The cards of the user's devices lie below the map; without devices their height is 0. */
+export interface DeviceHomeHeights {
+  homeMapHeight: number
+  deviceCardHeight: number
+}
+
+export interface DeviceHomeViewRef {
+  refreshData(): void
+}
+
+export interface DeviceHomeViewProps {
+  layoutId?: number
+  style: { width: number; height: number; marginTop: number }
+  onDeviceHomeViewHeightChange: (heights: DeviceHomeHeights) => void
+  onRefreshDataFinish?: () => void
+  ref?: Ref<DeviceHomeViewRef>
+}
+
 export interface HostModules {
   DEZoduROR: HostModule
   RADivuzuridORO: { reportEventV2(payload: string, flag: boolean): void }
   SplashScreen: { show(): void; hide(): void }
+  DeviceHomeView?: ComponentType<DeviceHomeViewProps>
 }
 
 /** The host fills this before the shop loads. */

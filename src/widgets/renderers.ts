@@ -33,6 +33,7 @@ export const widgetRenderers: Renderers = {
   COUPON: lazyRenderer(async () => (await import('./coupons/CouponWidget')).CouponWidget),
   COUPON_PACK: lazyRenderer(async () => (await import('./coupons/pack/CouponPackWidget')).CouponPackWidget),
   COUPON_TIMING: lazyRenderer(async () => (await import('./coupons/timing/CouponTimingWidget')).CouponTimingWidget),
+  DEVICE: lazyRenderer(async () => (await import('./device/DeviceWidget')).DeviceWidget),
   VIDEO: lazyRenderer(async () => (await import('./media/VideoWidget')).VideoWidget),
   COUNT_DOWN: lazyRenderer(async () => (await import('./media/CountDownWidget')).CountDownWidget),
   PLUS_USER_CARD: lazyRenderer(async () => (await import('./memberCard/PlusUserCardWidget')).PlusUserCardWidget),

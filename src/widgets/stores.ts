@@ -4,6 +4,7 @@ import type { widgetStores } from '../layout/store/widgetStores'
 export const stores = {
   GroupPurchaseItemStore: () =>
     import('./groupPurchase/GroupPurchaseItemStore').then((file) => new file.GroupPurchaseItemStore()),
+  deviceWidgetStore: () => import('./device/deviceWidgetStore').then((file) => file.deviceWidgetStore),
   CouponUnlimitedStore: () => import('./coupons/CouponUnlimitedStore').then((file) => new file.CouponUnlimitedStore()),
   LanCoinExchangeListStore: () =>
     import('./coupons/LanCoinExchangeListStore').then((file) => new file.LanCoinExchangeListStore())

@@ -1,16 +1,10 @@
 import { deviceEvents } from '../../../src/toolkit/events'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
-import type { ApplianceName } from '../../services/drawings/appliances'
 import { photo } from '../../services/samples/drawing'
 import type { Host } from '../Host'
 import type { ClosePage, HostPage } from '../HostPages'
+import { nearbyDevices } from '../homeDevices'
 import { hostEvents } from '../hostEvents'
-
-const nearby: [name: string, art: ApplianceName][] = [
-  ['净水器', 'waterPurifier'],
-  ['油烟机', 'hood'],
-  ['洗碗机', 'dishwasher']
-]
 
 /** The user's families with their devices. */
 export function familyCalls(host: Host) {
@@ -18,7 +12,6 @@ export function familyCalls(host: Host) {
     { familyId: 1, familyName: '我的家', shareFlag: false },
     { familyId: 2, familyName: '爸妈的家', shareFlag: true }
   ]
-  const devices = ['冰箱']
   let current = 1
 
   const familyPage = (): HostPage => ({
@@ -50,13 +43,13 @@ export function familyCalls(host: Host) {
 
   const devicePage = (close: ClosePage): HostPage => ({
     title: '添加设备',
-    rows: nearby.map(([label, art]) => ({
-      label,
+    rows: nearbyDevices.map((device) => ({
+      label: device.name,
       text: '就在附近，信号良好',
-      picture: photo(art, 'pearl'),
-      detail: devices.includes(label) ? '已添加' : undefined,
+      picture: photo(device.art, 'pearl'),
+      detail: host.devices.includes(device) ? '已添加' : undefined,
       press() {
-        if (!devices.includes(label)) devices.push(label)
+        if (!host.devices.includes(device)) host.devices.push(device)
         close()
       }
     })),
@@ -75,7 +68,7 @@ export function familyCalls(host: Host) {
       setTimeout(() => callback(isKnown(familyId)), 0)
     },
     getUserDeviceCount: (_identifier, callback) =>
-      setTimeout(() => callback(Boolean(host.user), host.user ? devices.length : 0), 0),
+      setTimeout(() => callback(Boolean(host.user), host.devices.length), 0),
     getIOTDeviceInfo: (_identifier, callback) =>
       setTimeout(() => callback(host.record({ deviceName: '冰箱', model: 'Refrigerator' })), 0),
     openFamilyHomePage: () => host.pages.open(familyPage),

@@ -1,3 +1,4 @@
+import { appliances } from './appliances'
 import { circle, finishOf, line, type Paint, rect } from './paint'
 import { signs } from './signs'
 
@@ -6,6 +7,7 @@ type Ground = (paint: Paint, width: number, height: number, words: string[]) => 
 
 const RED = '#EE3333'
 const CREAM = '#FFF1D6'
+const DUSK = '#5479C4'
 
 const label = (x: number, y: number, size: number, fill: string, words = '', more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="sans-serif" text-anchor="middle" ${more}>${words}</text>`
@@ -45,6 +47,43 @@ export const campaignGrounds = {
   glow: (paint, width, height) => rect(0, 0, width, height, fade(paint, '#FFDCCF', '#FFF1EA')) + lights(width),
   leaves: (_paint, width, height) =>
     rect(0, 0, width, height, '#3F8F55') + circle(70, height, 120, '#fff', 'opacity=".1"') + lights(width),
+  /** White signs lie over its top, and `duskFade` goes on below it. */
+  duskAd: (paint, width, height, [title, below, button]) =>
+    rect(
+      0,
+      0,
+      width,
+      height,
+      paint.fade(
+        [
+          ['#243C75', 0],
+          [DUSK, 1]
+        ],
+        0,
+        1
+      )
+    ) +
+    circle(550, 440, 150, '#fff', 'opacity=".14"') +
+    `<g transform="translate(420 ${440 - (appliances.vacuum.height * 130) / appliances.vacuum.width}) scale(${260 / appliances.vacuum.width})">${appliances.vacuum.draw(paint, finishOf())}</g>` +
+    label(210, 390, 54, '#fff', title, BOLD) +
+    label(210, 444, 30, '#DCE6FA', below) +
+    rect(125, 480, 170, 60, '#fff', 30) +
+    label(210, 520, 28, '#243C75', button, BOLD),
+  duskFade: (paint, width, height) =>
+    rect(
+      0,
+      0,
+      width,
+      height,
+      paint.fade(
+        [
+          [DUSK, 0],
+          ['#F6F7F8', 1]
+        ],
+        0,
+        1
+      )
+    ),
   ticket: ticket(false),
   heldTicket: ticket(true),
   packPanel: (paint, width, height, [title, below]) =>

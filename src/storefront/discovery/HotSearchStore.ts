@@ -42,7 +42,7 @@ const manuals: HotContentItem = {
   type: articleType.INSTRUCTIONS
 }
 
-function readHotContent(record: HotContentRecord): HotContentItem {
+export function readHotContent(record: HotContentRecord): HotContentItem {
   const { name = '', labelIds, type, status = 0 } = record
   const state = type === articleType.TOPIC ? topicStates[status] : undefined
   return { ...readContent(record), title: state ? state + name : name, name, labelIds }

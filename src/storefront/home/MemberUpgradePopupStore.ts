@@ -22,7 +22,8 @@ export interface MemberUpgradePopupInfo {
 
 declare global {
   interface PortableApiResults {
-    QUERY_SAR_VO_MEMBER_POPUPS: MemberUpgradePopupInfo | null
+    /** The mine page's popup names the layout of the birthday gift. */
+    QUERY_SAR_VO_MEMBER_POPUPS: (MemberUpgradePopupInfo & { layoutId?: number }) | null
   }
 }
 

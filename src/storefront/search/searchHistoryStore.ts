@@ -3,14 +3,20 @@ import { injected } from '../../foundation/inject/points'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 
-const key = StorageKeyEnums.PERMANENT.MY_SEARCH_HISTORY
-
 /** The words that were searched on this device, whoever was signed in. */
 export class SearchHistoryStore extends PortableBaseStore {
   /** The newest first, each once. */
   @observableRef accessor searchHistory: string[] = []
   /** The device is read once: from then on this list is the newer one. */
   private reading?: Promise<void>
+
+  /** Without a lifetime the words are kept for ever. */
+  constructor(
+    private readonly key: string = StorageKeyEnums.PERMANENT.MY_SEARCH_HISTORY,
+    private readonly lifetime: number | null = null
+  ) {
+    super()
+  }
 
   readonly fetchHistory = () => {
     this.reading ??= this.getCacheInfo().then(this.show)
@@ -19,12 +25,17 @@ export class SearchHistoryStore extends PortableBaseStore {
 
   readonly addHistory = async (word: string) => {
     await this.fetchHistory()
-    this.keep([word, ...this.searchHistory.filter((other) => other !== word)])
+    const entry = this.entryOf(word)
+    this.keep([entry, ...this.searchHistory.filter((other) => other !== entry)])
   }
 
   readonly cleanHistory = async () => {
     await this.fetchHistory()
     this.keep([])
+  }
+
+  protected entryOf(word: string) {
+    return word
   }
 
   @actionBound private show(words: string[]) {
@@ -39,7 +50,11 @@ export class SearchHistoryStore extends PortableBaseStore {
   /** A record that can't be read is no history, and the next word writes over it. */
   private async getCacheInfo() {
     try {
-      const text = await injected.storage.get<string>({ key, invalidFunc: () => undefined, returnInvalid: false })
+      const text = await injected.storage.get<string>({
+        key: this.key,
+        invalidFunc: () => undefined,
+        returnInvalid: false
+      })
       const words: unknown = JSON.parse(text || '[]')
       return Array.isArray(words) ? words.filter((word) => typeof word === 'string') : []
     } catch (error) {
@@ -49,7 +64,7 @@ export class SearchHistoryStore extends PortableBaseStore {
   }
 
   private async setCacheInfo(words: string[]) {
-    await injected.storage.set({ key, content: JSON.stringify(words), during: null })
+    await injected.storage.set({ key: this.key, content: JSON.stringify(words), during: this.lifetime })
   }
 }
 

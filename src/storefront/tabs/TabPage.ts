@@ -57,8 +57,13 @@ export abstract class TabPage<State = object, Props = object> extends BasePage<T
 
   /** Several requests within the delay are one. */
   requestRefreshableInformation() {
+    this.refreshAfter(this.refreshDelay, () => this.refresh())
+  }
+
+  /** Takes the place of the refresh that is waiting. A page that hides first drops it. */
+  protected refreshAfter(delay: number, refresh: () => void) {
     clearTimeout(this.refreshTimer)
-    this.refreshTimer = setTimeout(() => this.refresh(), this.refreshDelay)
+    this.refreshTimer = setTimeout(refresh, delay)
   }
 
   protected getUserIdentity(force = false) {

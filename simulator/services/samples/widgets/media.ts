@@ -15,9 +15,9 @@ export const video = widget('VIDEO', '品牌影片', {
 })
 
 export const devices = widget('DEVICE', '我的设备', {
-  adImg: drawing('vacuum', 750, 420, '给扫地机换新滚刷', 2),
-  deviceImg: drawing('home', 750, 900, '', 2),
-  refresh_gradient_color: ['#3F5FA8', '#B4C8F1'],
+  adImg: drawing('duskAd', 750, 640, '小扫 X3 新品|扫拖洗烘 一台包办|去看看'),
+  deviceImg: drawing('duskFade', 750, 520),
+  refresh_gradient_color: ['#243C75'],
   content: toAction(102016, { skuId: goods.vacuum.skuId })
 })
 

@@ -1,0 +1,33 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene } from '../../../simulator/renderScene'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { deviceDrawsOf } from '../../../simulator/services/shop/lotteryChances'
+import { NativeModules } from '../../toolkit/hostModules'
+
+test('a shopper changes the family, and reads when the host refuses', async () => {
+  const { press } = await renderScene('EquipmentPage')
+  await press('我的家')
+  await press('爸妈的家')
+  await vi.waitFor(() => expect([screen.queryByText('家庭管理'), screen.queryByText('我的家')]).toEqual([null, null]))
+
+  NativeModules.DEZoduROR.switchFamily = (_view, _family, answer) => answer(false)
+  await press('爸妈的家')
+  await press('我的家')
+  await screen.findByText('设置家庭失败')
+  expect(screen.queryByText('我的家')).toBeNull()
+})
+
+test('a won draw is announced once, and its button leads on', async () => {
+  const prepare = () => Object.assign(deviceDrawsOf(shoppers.member), { isNews: true })
+  const { press, reports, opened } = await renderScene('EquipmentPage', { prepare })
+  await press('去抽奖')
+  await opened('LotteryChanceListPage')
+  const told = reports.filter(
+    ({ category }) => /accessories-popup(-jump)?$/.test(category) && !category.startsWith('pop')
+  )
+  expect(told.map(({ category, value }) => [category.split('-')[0], value])).toEqual([
+    ['click', { act_id: 8201, task_id: 8110 }],
+    ['close', { act_id: 8201, task_id: 8110 }]
+  ])
+})

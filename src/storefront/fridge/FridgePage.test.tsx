@@ -1,0 +1,48 @@
+import '../../../simulator/onFridge'
+import { act, screen, within } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { loginStore } from '../../shell/login/loginStore'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+
+const labels = (selected?: boolean) =>
+  within(screen.getByTestId('fridge-tabs'))
+    .queryAllByRole('tab', { selected, hidden: true })
+    .map(({ textContent }) => textContent)
+
+test('the service names the tabs, their places decide the pages, and each way back finds its tab', async () => {
+  const menu = ['商城', '逛逛', '车'].map((name) => ({ name }))
+  const prepare = () => world.replace(serve(api.GET_LIST_NAV_MENU, () => succeed(menu)))
+  const { press, reports } = await renderScene('FridgePage', { prepare })
+  await press('车')
+  expect(labels()).toEqual(['商城', '逛逛', '车'])
+  await vi.waitFor(() =>
+    expect(reports).toContainEqual(
+      expect.objectContaining({ category: 'show-tovramall-shoppingcart', value: { index: 3 } })
+    )
+  )
+  for (const other of ['商城', '车']) {
+    act(NativeInterface.backToShopCategory)
+    await vi.waitFor(() => expect(labels(true)).toEqual(['逛逛']))
+    vi.setSystemTime(Date.now() + 1000)
+    await press(other)
+    expect(labels(true)).toEqual([other])
+  }
+})
+
+test('another user starts the shop anew, and a logout ends it', async () => {
+  const { host, press } = await renderScene('FridgePage', { prepare: () => world.refuse(api.GET_LIST_NAV_MENU) })
+  await press('优惠券')
+  const first = NavigationHelper.router?.top?.key
+  host.change({ userId: '10002' })
+  await act(() => loginStore.checkLogin())
+  await vi.waitFor(() => expect(labels(true)).toEqual(['首页']))
+  expect(NavigationHelper.router?.top?.key).not.toBe(first)
+
+  host.change({ userId: '' })
+  await act(() => loginStore.checkLogin())
+  await screen.findByText('重新打开应用')
+})
