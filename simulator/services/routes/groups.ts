@@ -1,5 +1,6 @@
 import { audiences, groupTypes } from '../../../src/promotions/group/GroupPurchaseEnums'
 import type { GroupPurchaseCampaign } from '../../../src/promotions/group/groupRecords'
+import { serviceAddresses } from '../../../src/settings'
 import { api } from '../catalog'
 import { pageOf, Refusal, type Route, type ServiceRequest, serve, signedIn, succeed, succeedWithPage } from '../route'
 import { type GroupOffer, groupOffers, groupRules } from '../samples/groupOffers'
@@ -24,6 +25,7 @@ import { sumOf } from '../shop/money'
 import { orderRecordOf } from '../shop/orderRecords'
 import type { Order } from '../shop/orders'
 import { priceLines } from '../shop/pricing'
+import { webPage } from '../web/page'
 import { clock } from '../world'
 
 function offerOf(campaignId: Id) {
@@ -197,6 +199,12 @@ function moveUp(request: ServiceRequest) {
   return succeed(String(queue.ahead))
 }
 
+function lotteryPage({ query }: ServiceRequest) {
+  const { good } = offerOf(query.campaignId ?? '').offer
+  const rules = groupRules[groupTypes.YIFEN].map((rule) => `<p>${rule}</p>`).join('')
+  return webPage('福袋抽奖', `<img src="${good.img}" alt=""><main><h1>大奖：${good.name}</h1>${rules}</main>`)
+}
+
 export const routes: Route[] = [
   serve(api.GROUP_PURCHASE_PRODUCT_DETAIL, product),
   serve(api.CURRENT_GROUP_PURCHASE_LIST, openGroups),
@@ -208,5 +216,6 @@ export const routes: Route[] = [
   serve(api.VALID_CREATE_GROUP, checkOpening),
   serve(api.VALID_JOIN_GROUP, checkJoining),
   serve(api.GROUP_PURCHASE_CHECK_QUEUE, lineUp),
-  serve(api.QUEUE, moveUp)
+  serve(api.QUEUE, moveUp),
+  serve(`${serviceAddresses.PROD.SHARE_DOMAIN}act/campaign/dist/lotteryIndex`, lotteryPage)
 ]

@@ -113,7 +113,7 @@ function samples(): Group[] {
   const { wallPanel, coffeeMachine } = groupOffers
   const { ORDER_WAIT_PAY, ORDER_WAIT_DELIVERY, ORDER_WAIT_CONFIRM, ORDER_CLOSE } = status
   return [
-    ...[0.8, 3.2, 7.5, 11, 16.4, 20, 26.5].map((hours, index) => sampleGroup(8101 + index, humidifier, 1, hours)),
+    ...[0.8, 3.2, 7.5, 11, 16.4, 20, 22.5].map((hours, index) => sampleGroup(8101 + index, humidifier, 1, hours)),
     sampleGroup(8111, humidifierForThree, 2, 5.6),
     sampleGroup(8112, humidifierForFive, 3, 14.2),
     sampleGroup(8121, fan, 2, 6.3),

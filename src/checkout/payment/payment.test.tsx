@@ -163,7 +163,7 @@ test('the popup counts down on the server’s clock and stays for another try', 
 })
 
 test.each([
-  [88, 'GroupPurchaseDetail', { groupId: 88 }],
+  [8101, 'GroupPurchaseDetail', { groupId: 8101 }],
   [undefined, 'MyGroupPurchaseOrder', {}]
 ] as const)('a group purchase of group %s leads to %s', async (instanceId, scene, params) => {
   const { press, opened, top } = await openPopup({ campaignId: 7, instanceId })

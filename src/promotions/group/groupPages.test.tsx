@@ -2,8 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
+import { steps } from '../../../simulator/services/desk/groups'
 import { serve, succeed } from '../../../simulator/services/route'
-import { addMember, expireGroup, groupOf, stranger } from '../../../simulator/services/shop/groups'
+import { shoppers } from '../../../simulator/services/shop/customers'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { getPt } from '../../foundation/theme/Theme'
 import { AutoScrollRow } from './detail/AutoScrollRow'
@@ -22,7 +23,7 @@ test('a group reports its show once it knows its campaign, and is shared under i
   await press('分享')
   expect(shows()).toMatchObject([{ value: { act_id: 6112 } }])
   expect([screen.getAllByTestId('member').length, screen.getAllByAltText('空位').length]).toEqual([3, 2])
-  await vi.waitFor(() => expect(shareCard.mock.calls[0]?.[0].path).toMatch(/&actionID=101003&groupId=8202$/))
+  await vi.waitFor(() => expect(shareCard.mock.calls[0]?.[0]?.path).toMatch(/&actionID=101003&groupId=8202$/))
 })
 
 test('a lottery group without a lottery has no button for it', async () => {
@@ -39,15 +40,17 @@ test('each return to my orders loads the tab that shows, and no other', async ()
   const asked = () => world.requests(api.MY_GROUP_PURCHASE_LIST).map(({ query }) => query.userGroupStatus)
   await vi.waitFor(() => expect(asked()).toEqual([undefined, '1', '2', '3', '4']))
 
-  for (const [change, shown] of [
-    [() => addMember(groupOf(8202), stranger(1)), 2],
-    [() => expireGroup(groupOf(8202)), 1]
+  for (const [deskAction, shown] of [
+    ['参团', 2],
+    ['到期', 1]
   ] as const) {
     vi.setSystemTime(Date.now() + 1000)
     await vi.waitFor(() => expect(screen.getAllByText('邀请好友拼团')).toHaveLength(2))
     await press('邀请好友拼团')
     await opened('GroupPurchaseDetail')
-    change()
+    steps(shoppers.member)
+      .find(({ action }) => action === deskAction)
+      ?.run()
     const before = asked().length
     await press('我的拼团')
     await vi.waitFor(() => expect(asked().slice(before)).toEqual([undefined]))
