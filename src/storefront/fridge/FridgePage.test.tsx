@@ -16,7 +16,7 @@ const labels = (selected?: boolean) =>
 test('the service names the tabs, their places decide the pages, and each way back finds its tab', async () => {
   const menu = ['商城', '逛逛', '车'].map((name) => ({ name }))
   const prepare = () => world.replace(serve(api.GET_LIST_NAV_MENU, () => succeed(menu)))
-  const { press, reports } = await renderScene('FridgePage', { prepare })
+  const { press, reports } = await renderScene('FridgePage', { prepare, user: '10003' })
   await press('车')
   expect(labels()).toEqual(['商城', '逛逛', '车'])
   await vi.waitFor(() =>

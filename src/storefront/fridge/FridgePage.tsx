@@ -72,11 +72,9 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     this.login?.remove()
   }
 
-  /** A screen that goes back to a tab names it anew each time, also when it is the one that it named last. */
-  override componentDidUpdate(previous: FridgePageProps) {
+  showNamedTab() {
     const currentTabIndex = tabOf(this.props)
-    if (previous === this.props || currentTabIndex === this.state.currentTabIndex) return
-    requestAnimationFrame(() => this.setState({ currentTabIndex }))
+    if (currentTabIndex !== this.state.currentTabIndex) requestAnimationFrame(() => this.setState({ currentTabIndex }))
   }
 
   private readonly announceShow = () => {
@@ -126,4 +124,12 @@ const styles = StyleSheet.create({
   tabView: { flex: 1, overflow: 'hidden' }
 })
 
-export default defineScene(FridgePage)
+/**
+ * A screen that goes back to a tab may name the same one as last time, which the page couldn't tell from a change of its
+ * own state. The scene around it is drawn anew only for new parameters.
+ */
+export default class FridgeScene extends defineScene(FridgePage) {
+  override componentDidUpdate() {
+    if (this.target instanceof FridgePage) this.target.showNamedTab()
+  }
+}
