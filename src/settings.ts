@@ -36,6 +36,9 @@ export const shopWebPage = 'https://shop.example/'
 /** The number of the shop's customer service. */
 export const serviceHotline = '400-000-0000'
 
+/** The number for questions about a parcel. */
+export const logisticsHotline = '400-000-0001'
+
 /** WeChat's account id of the shop's mini-program. */
 export const miniProgramAccount = 'gh_0123456789ab'
 
@@ -121,6 +124,12 @@ export const pictures = {
   openCardGround: standIn('open-card-ground'),
   couponStacksTag: standIn('coupon-stacks-tag'),
   orderArrow: standIn('order-arrow'),
+  addressStrip: standIn('address-strip'),
+  memberRightsGround: standIn('member-rights-ground'),
+  memberRightsIcon: standIn('plus-crown'),
+  routeUnfold: standIn('route-unfold'),
+  routeFold: standIn('route-fold'),
+  serviceDone: standIn('service-done'),
   groupFlame: standIn('group-flame'),
   groupNewcomerBadge: standIn('group-newcomer-badge'),
   groupMemberBadge: standIn('group-member-badge'),
@@ -286,6 +295,9 @@ export const agreementAddress = {
 
 /** Who answers the questions that come from a product's page. */
 export const productStaffGroupId = '480001'
+
+/** Who answers the questions about an order. */
+export const orderStaffGroupId = '480002'
 
 /** Who answers the questions that come from the category tab. */
 export const shopStaffGroupId = '480000'

@@ -32,11 +32,12 @@ const applyFor = (orderId: number) =>
 
 test('every sample order has its detail, for its own customer only', async () => {
   for (const { orderCode, status, paymentPrice, lines } of ordersOf(member)) {
-    expect((await ask(api.ORDER_DETAIL(orderCode))).result.baseInfo).toMatchObject({
+    const { baseInfo } = (await ask(api.ORDER_DETAIL(orderCode))).result
+    expect({ ...baseInfo, lines: [...baseInfo.skuInfoList, ...baseInfo.equalitySkuList] }).toMatchObject({
       displayStatus: status,
       displayStatusDesc: expect.stringMatching(/./),
       paymentPrice,
-      skuInfoList: lines.map(({ sku }) => ({ skuId: sku.skuId }))
+      lines: lines.map(({ sku }) => ({ skuId: sku.skuId }))
     })
     expect(await ask(api.ORDER_DETAIL(orderCode), { who: regular })).toMatchObject({ desc: '订单不存在' })
   }

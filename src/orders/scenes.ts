@@ -1,6 +1,10 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
 export const scenes = {
+  OrderListPage: () => import('./list/OrderListPage'),
+  CommonOrderDetailPage: () => import('./detail/CommonOrderDetailPage'),
+  PackageListPage: () => import('./logistics/PackageListPage'),
+  LogisticsDetail: () => import('./logistics/LogisticsDetail'),
   RefundTypeSelectPage: () => import('./aftersales/RefundTypeSelectPage'),
   RefundSubmitPage: () => import('./aftersales/RefundSubmitPage'),
   RefundDetailPage: () => import('./aftersales/RefundDetailPage'),

@@ -8,10 +8,10 @@ import {
   orderStatusTypes as status,
   statusType
 } from '../../../src/foundation/enums/OrderEnums'
-import { virtualTypeConfig } from '../../../src/foundation/enums/ProductEnums'
+import { priceProtectStatus, virtualTypeConfig } from '../../../src/foundation/enums/ProductEnums'
 import type { OrderRecord, OrderSkuRecord } from '../../../src/orders/orderRecords'
 import type { Good } from '../samples/goods'
-import { clock } from '../world'
+import { clock, DAY } from '../world'
 import { dealFields } from './dealPhases'
 import { isMemberCard, isVirtual } from './goods'
 import { times } from './money'
@@ -58,6 +58,14 @@ const preSaleStatusTexts: Record<number, string | undefined> = {
 const evaluateStatusOf = (order: Order) =>
   order.status === status.ORDER_DONE ? evaluateState.IMMEDIATEEVALUATION : evaluateState.NONOPERATIONAL
 
+function protectionOf(order: Order, { protectDays }: Good) {
+  if (!protectDays) return undefined
+  const { WAIT_WORK, WORKING, NOT_WORKING } = priceProtectStatus
+  const paidAt = order.payments[preSaleOfOrder(order) ? 1 : 0]?.time
+  const state = paidAt === undefined ? WAIT_WORK : clock.now() < paidAt + protectDays * DAY ? WORKING : NOT_WORKING
+  return { priceProtectDays: protectDays, status: state, priceProtectDesc: '价保期内商品降价，可申请退还差价' }
+}
+
 function skuRecord(order: Order, good: Good, quantity: number, paid: number): OrderSkuRecord {
   return {
     skuId: good.skuId,
@@ -70,6 +78,7 @@ function skuRecord(order: Order, good: Good, quantity: number, paid: number): Or
     sumPrice: times(good.price, quantity),
     type: goodsTypeOf(good),
     refundStatus: refundStatusOf(order, good),
+    priceProtectionInfo: protectionOf(order, good),
     expressStatus: expressStatuses[order.status] ?? shippingStatus.TO_BE_HANDLED,
     evaluateStatus: evaluateStatusOf(order)
   }
@@ -106,7 +115,10 @@ export function orderRecordOf(order: Order): OrderRecord {
   const { paymentPrice, prodPrice, deliveryFee, installFee, annualMembershipFee, discountDeliveryFee } = order
   const { vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount, virtualCurrencyDiscount } = order
   const [payment] = order.payments
-  const lines = order.lines.map(({ sku, quantity, paid }) => skuRecord(order, sku, quantity, paid))
+  const bought = order.lines.map(({ sku, quantity, paid }) => skuRecord(order, sku, quantity, paid))
+  // A member card that comes with other goods stands apart from them.
+  const rights = bought.length > 1 ? bought.filter(({ type }) => type === goodsTypes.VIP_CARD) : []
+  const lines = bought.filter((line) => !rights.includes(line))
   const isShipped = lines.some(({ type }) => type === goodsTypes.PHYSICAL)
   return {
     ...{ orderId, orderCode, createdTime, updatedTime, remark },
@@ -129,6 +141,7 @@ export function orderRecordOf(order: Order): OrderRecord {
     address: receiver?.address,
     skuInfoList: lines,
     orderSkuInfoList: lines,
+    equalitySkuList: rights,
     giftInfoList: order.gifts.map((gift) => skuRecord(order, gift, 1, 0))
   }
 }

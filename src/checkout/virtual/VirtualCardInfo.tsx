@@ -6,10 +6,9 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { copyText } from '../../kit/controls/copyText'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
-import { Toast } from '../../shell/overlay/Toast'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
-import { clipboard } from '../../toolkit/system'
 
 declare global {
   interface ApiResults {
@@ -63,16 +62,13 @@ function SecretLine({ kind, orderCode }: { kind: keyof typeof secrets; orderCode
   const { address, label, look, copy, copied } = secrets[kind]
   const dialog = useRef<MyMessageDialog>(null)
 
-  const copyText = (text: string) => {
+  const take = (text: string) => {
     dialog.current?.hide()
-    clipboard.write(text).then(
-      () => Toast.show(copied),
-      () => Toast.show('复制失败，请重试')
-    )
+    copyText(text, copied)
   }
   const showTip = async () => {
     const { result } = await outcomeOf(httpClient.get(address, { orderCode }, { encrypt: true }))
-    if (result) dialog.current?.show(undefined, result, undefined, [{ title: copy, onPress: () => copyText(result) }])
+    if (result) dialog.current?.show(undefined, result, undefined, [{ title: copy, onPress: () => take(result) }])
   }
   return (
     <View style={styles.line}>

@@ -37,7 +37,7 @@ export function FadingTitleBar({ offset, title, keepsTitle, ...bar }: FadingTitl
   }, [offset])
   return (
     <>
-      <StatusBar translucent barStyle={stage === 'dark' ? 'dark-content' : 'light-content'} />
+      <StatusBar barStyle={stage === 'dark' ? 'dark-content' : 'light-content'} />
       <NavigationBar
         {...bar}
         title={keepsTitle || stage !== 'top' ? title : ''}

@@ -36,7 +36,8 @@ declare global {
 const PAGE_SIZE = 10
 
 /** The shop's own order codes are shorter than the numbers of outside orders. */
-const filterBy = (number: Id) => (String(number).length < 12 ? { orderCode: number } : { externalOrderNo: number })
+export const filterBy = (number: Id) =>
+  String(number).length < 12 ? { orderCode: number } : { externalOrderNo: number }
 
 /** The user's refunds, the upload of their proof pictures, and a choice among the goods of a package. */
 export class RefundListStore extends BaseListStore<RefundListRow> {

@@ -12,7 +12,7 @@ export class NewStatisticsEvent {
   readonly value: unknown
 
   constructor(
-    readonly category: string,
+    readonly category: string | undefined,
     action?: string | null,
     _target?: unknown,
     ...value: Value

@@ -1,0 +1,11 @@
+import { checkRecords } from '../../foundation/net/checks'
+import type { OrderRecord } from '../orderRecords'
+
+/** Throws at an order that no screen could draw. */
+export function checkOrder({ orderSkuInfoList, skuInfoList, giftInfoList, equalitySkuList }: OrderRecord) {
+  for (const lines of [orderSkuInfoList, skuInfoList, giftInfoList, equalitySkuList]) {
+    checkRecords(lines ?? [])
+    if (lines?.some(({ specifications }) => !Array.isArray(specifications ?? [])))
+      throw new TypeError('No list of specifications')
+  }
+}

@@ -1,0 +1,222 @@
+import { observer } from 'mobx-react'
+import { createRef, type ReactNode, useState } from 'react'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { getPt } from '../../foundation/theme/Theme'
+import { sameId } from '../../foundation/util/ids'
+import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
+import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { BasePage } from '../../shell/page/BasePage'
+import { defineScene } from '../../shell/page/defineScene'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
+import skeleton from '../../sources/states/order-detail-skeleton.svg'
+import { Animated, Image, ScrollView, StatusBar, StyleSheet, statusBar, Text, View } from '../../toolkit'
+import { OrderOperationFlow } from '../core/OrderOperationFlow'
+import type { OperationType } from '../core/orderOperations'
+import { orderScreens } from '../core/orderScreens'
+import { protectionInfoOf } from '../core/protectedPeriod'
+import type { OrderSkuRecord } from '../orderRecords'
+import { AfterSalesEntry } from './AfterSalesEntry'
+import { FactsSection } from './FactsSection'
+import { GoodsSection } from './GoodsSection'
+import { periodOf } from './goodsLine'
+import { OperationBar } from './OperationBar'
+import { OrderDetailStore } from './OrderDetailStore'
+import { StatusHead } from './StatusHead'
+import { StatusSection } from './StatusSection'
+
+interface OrderDetailProps {
+  orderCode?: string | number
+  /** Called when the page goes. */
+  onCommonBack?: () => void
+}
+
+const TITLE = '订单详情'
+
+// The order service needs a moment before it tells of a change.
+const PAUSE_AFTER_OPERATION = 200
+const PAUSE_AFTER_DEADLINE = 2000
+
+@observer
+class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: boolean }> {
+  override state = { isRouterBack: false }
+
+  private readonly store = new OrderDetailStore(() => this.isOnTop)
+  private readonly afterSales = new AfterSalesEntry(this.store)
+  private readonly flow = createRef<OrderOperationFlow>()
+  private readonly followUps = { REFUND: this.afterSales.refundAction, DELETE: () => NavigationHelper.pop() }
+  private reloadTimer?: ReturnType<typeof setTimeout>
+  /** Ends the wait behind a deadline, while there is one. */
+  private endDeadlinePause?: () => void
+  private protectedLine?: OrderSkuRecord
+
+  override onLoad() {
+    super.onLoad()
+    statusBar.setStyle('light-content')
+    this.fetchOrderData()
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.setState({ isRouterBack: true })
+    this.fetchOrderData()
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    clearTimeout(this.reloadTimer)
+    this.endDeadlinePause?.()
+    this.props.onCommonBack?.()
+  }
+
+  private readonly fetchOrderData = () =>
+    this.afterInteractions(() => this.store.fetchOrderData(this.props.orderCode ?? 0))
+
+  private readonly operate = (type: OperationType) => {
+    const order = this.store.order.baseInfo
+    if (!order) return
+    this.flow.current?.run(type, order, () => {
+      // A page that is covered reloads when it shows again, and a deleted order's page is leaving.
+      if (this.isOnTop && type !== 'DELETE') this.reloadTimer = setTimeout(this.fetchOrderData, PAUSE_AFTER_OPERATION)
+    })
+  }
+
+  /** Head and status row may count to the same end. */
+  private readonly onTimeEnd = () => {
+    if (this.endDeadlinePause || !this.isOnTop) return
+    showGlobalLoading()
+    const timer = setTimeout(() => {
+      this.endDeadlinePause?.()
+      this.fetchOrderData()
+    }, PAUSE_AFTER_DEADLINE)
+    this.endDeadlinePause = () => {
+      clearTimeout(timer)
+      hideGlobalLoading()
+      this.endDeadlinePause = undefined
+    }
+  }
+
+  /** The row may hand over its line as it was before a reload. */
+  private readonly showPriceProtectPopup = (pressed: OrderSkuRecord) => {
+    const order = this.store.order.baseInfo
+    if (!order) return
+    const line =
+      order.skuInfoList?.find((one) => sameId(one.skuId, pressed.skuId) && one.sumPrice === pressed.sumPrice) ?? pressed
+    const info = protectionInfoOf(order, line, periodOf(order, line, Date.now())?.priceProtectTime)
+    this.protectedLine = line
+    this.flow.current?.showPriceProtectPopup({ ...info, orderCode: order.orderCode }, order, line)
+  }
+
+  private readonly goPriceProtectPage = () => {
+    if (!this.protectedLine) return
+    const { quantity, sumPrice, paymentPrice, name: skuName, skuId, imgUrl } = this.protectedLine
+    const orderCode = String(this.props.orderCode)
+    NavigationHelper.open('PriceProtectListFromPage', {
+      quantity,
+      sumPrice,
+      paymentPrice,
+      orderCode,
+      skuName,
+      skuId,
+      imgUrl
+    })
+  }
+
+  private renderSkeleton() {
+    return (
+      <UnderTitleBar key="skeleton" loading={!this.store.order.baseInfo}>
+        <StatusHead conf={this.store.orderStatusConf}>
+          <Image source={skeleton} style={styles.skeleton} />
+        </StatusHead>
+      </UnderTitleBar>
+    )
+  }
+
+  private renderError() {
+    return (
+      <>
+        <StatusBar barStyle="dark-content" />
+        <NavigationBar title={TITLE} noLine style={styles.white} />
+        <InvalidLayout
+          status={statusType.HTTP_ERROR}
+          contentConf={{ httpError: () => ({ onBtnPress: this.fetchOrderData }) }}
+          style={styles.white}
+        />
+      </>
+    )
+  }
+
+  private renderOrder() {
+    const { store, afterSales, operate } = this
+    const { orderId, hasPlusUpgradeProd } = store.order.baseInfo ?? {}
+    return (
+      <>
+        <UnderTitleBar title={TITLE}>
+          <StatusSection store={store} operate={operate} onTimeEnd={this.onTimeEnd}>
+            <GoodsSection {...{ store, afterSales, operate }} onPriceProtectPress={this.showPriceProtectPopup} />
+            <FactsSection store={store} onlineService={afterSales.onlineService} />
+          </StatusSection>
+        </UnderTitleBar>
+        {hasPlusUpgradeProd ? <Text style={styles.strip}>商品发货后立即升级为PLUS会员</Text> : null}
+        {store.isVirtualOrder && <Text style={styles.strip}>服务商品售后服务请联系在线客服</Text>}
+        <OperationBar
+          buttons={store.orderStatusConf.operButtons}
+          operate={operate}
+          onMenuOpen={() => reportClick(categoryConf.ORDER_DEL_MORE, { order_id: orderId })}
+        />
+      </>
+    )
+  }
+
+  private renderLook() {
+    const { isLoading, errorMsg, order } = this.store
+    // Until an order has come there is nothing that could stay in view.
+    if (isLoading) return this.state.isRouterBack && order.baseInfo ? this.renderOrder() : this.renderSkeleton()
+    return errorMsg ? this.renderError() : this.renderOrder()
+  }
+
+  override renderPageContent() {
+    return (
+      <View style={styles.page}>
+        {this.renderLook()}
+        <OrderOperationFlow
+          ref={this.flow}
+          screen={orderScreens.detail}
+          store={this.store}
+          followUps={this.followUps}
+          onPriceProtectApply={this.goPriceProtectPage}
+        />
+      </View>
+    )
+  }
+}
+
+function UnderTitleBar({ title, loading, children }: { title?: string; loading?: boolean; children: ReactNode }) {
+  const [offset] = useState(() => new Animated.Value(0))
+  return (
+    <>
+      <FadingTitleBar {...{ offset, title, loading }} />
+      <ScrollView bounces={false} scrollEventThrottle={16} onScroll={followScroll(offset)}>
+        {children}
+      </ScrollView>
+    </>
+  )
+}
+
+export default defineScene(CommonOrderDetailPage)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  white: { backgroundColor: Colors.white },
+  skeleton: { width: getPt(750), height: getPt(1104) },
+  strip: {
+    paddingHorizontal: getPt(24),
+    fontSize: FontSizes.f24,
+    lineHeight: getPt(60),
+    color: Colors.color_CE8333,
+    backgroundColor: Colors.color_FFF7E5
+  }
+})

@@ -1,0 +1,145 @@
+import { observer } from 'mobx-react'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { getPt } from '../../foundation/theme/Theme'
+import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { BasePage } from '../../shell/page/BasePage'
+import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
+import { defineScene } from '../../shell/page/defineScene'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { prefetchScenes } from '../../shell/router/prefetchScenes'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
+import { ScrollView, StyleSheet, Text, View } from '../../toolkit'
+import { appState } from '../../toolkit/appState'
+import type { Subscription } from '../../toolkit/events'
+import { screen } from '../../toolkit/screen'
+import {
+  OrderTrackingHandler,
+  type PackageEntry,
+  type ServiceWorkOrderEntry,
+  type TrackedOrder
+} from './OrderTrackingHandler'
+import { PackageListStore } from './PackageListStore'
+import { PhysicalGoodsItem, ServiceGoodsItem } from './packageCards'
+
+/** The parcels and work orders of an order. Where there is nothing to choose from, it gives way to the trace. */
+@observer
+class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | string }> {
+  private readonly handler = new OrderTrackingHandler()
+  private readonly store = new PackageListStore(this.handler)
+  private foreground?: Subscription
+
+  override onLoad() {
+    super.onLoad()
+    // The shopper may come back from booking a visit in the mini-program.
+    this.foreground = appState.addListener((state) => state === 'active' && this.store.getServiceList())
+    this.afterInteractions(this.load)
+    prefetchScenes(['LogisticsDetail'])
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.giveWay()
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.foreground?.remove()
+  }
+
+  autoShowStatistics(report: ReportPage) {
+    if (this.props.orderId) this.autoHideStatistics(report)
+  }
+
+  autoHideStatistics(report: ReportPage) {
+    report({ order_id: this.props.orderId })
+  }
+
+  private readonly load = async () => {
+    await this.store.fetchPackageList(this.props.orderCode)
+    this.giveWay()
+  }
+
+  private giveWay() {
+    const { packages } = this.store
+    if (packages?.shouldStayPage === false && this.isOnTop)
+      this.goToLogisticsDetail(packages.packageList[0], { type: 'replace' })
+  }
+
+  private goToLogisticsDetail(parcel?: PackageEntry, place?: { type: 'replace' }) {
+    const { orderCode, createdTime, payTime } = this.props
+    const { expressId, deliveryNo, deliveryCompanyName } = parcel ?? {}
+    NavigationHelper.open('LogisticsDetail', {
+      expressId,
+      deliveryNo,
+      deliveryCompanyName,
+      orderCode,
+      createdTime,
+      payTime,
+      ...place
+    })
+  }
+
+  private serviceAction(entry: ServiceWorkOrderEntry) {
+    reportClick(entry.conf.clickKey, { item_id: entry.itemId })
+    NativeInterface.launchMiniProgram(this.handler.buildCTCRouterUrl(entry, this.props))
+  }
+
+  private renderBody() {
+    const { isLoading, errorMsg, packages, workOrders } = this.store
+    if (isLoading) return null
+    if (errorMsg)
+      return (
+        <InvalidLayout
+          status={statusType.HTTP_ERROR}
+          contentConf={{ httpError: () => ({ onBtnPress: this.load }) }}
+          style={styles.white}
+        />
+      )
+    if (!packages?.shouldStayPage) return null
+    return (
+      <>
+        {packages.sendCount > 0 && <Text style={styles.notice}>{`${packages.sendCount}个包裹已发出`}</Text>}
+        <ScrollView contentContainerStyle={styles.cards}>
+          {packages.packageList.map((entry, index) => (
+            <PhysicalGoodsItem
+              key={entry.key}
+              packageItem={entry}
+              index={index}
+              goToLogisticsDetail={() => this.goToLogisticsDetail(entry)}
+            />
+          ))}
+          {workOrders.map((entry) => (
+            <ServiceGoodsItem key={entry.key} packageItem={entry} serviceAction={() => this.serviceAction(entry)} />
+          ))}
+        </ScrollView>
+      </>
+    )
+  }
+
+  override renderPageContent() {
+    return (
+      <View style={styles.page}>
+        <NavigationBar title="包裹列表" loading={this.store.isLoading} noLine style={styles.white} />
+        {this.renderBody()}
+      </View>
+    )
+  }
+}
+
+export default defineScene(PackageListPage)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  white: { backgroundColor: Colors.white },
+  notice: {
+    paddingHorizontal: getPt(32),
+    fontSize: FontSizes.f24,
+    lineHeight: getPt(64),
+    color: Colors.color_CE8333,
+    backgroundColor: Colors.color_FFF7E5
+  },
+  cards: { paddingTop: getPt(20), paddingBottom: screen.bottomInset }
+})
