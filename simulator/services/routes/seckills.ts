@@ -112,10 +112,12 @@ function slots(): SecKillVenueCluster[] {
   )
 }
 
+/** What is sold out stands last. */
 const productsIn = (clusterId: number) =>
   allSeckills()
     .filter((campaign) => slotIdOf(campaign) === clusterId)
     .map(seckillProductOf)
+    .sort((a, b) => Math.sign(b.productCount) - Math.sign(a.productCount))
 
 export const routes: Route[] = [
   serve(portable.SECKILL_INITDATA, (request, campaignId) => succeed(campaignFor(request, campaignId))),

@@ -70,12 +70,20 @@ export const PosterCode = ({ codeUrl }: PosterProps) => (
   </View>
 )
 
+interface CodeWithTitleProps {
+  codeUrl?: string
+  title?: string
+  /** In design units. */
+  titleSize?: number
+  hint: string
+}
+
 /** The usual row: the code, and beside it a title over a hint. */
-export const CodeWithTitle = ({ codeUrl, title, hint }: { codeUrl?: string; title?: string; hint: string }) => (
+export const CodeWithTitle = ({ codeUrl, title, titleSize = 26, hint }: CodeWithTitleProps) => (
   <>
     <PosterCode codeUrl={codeUrl} />
     <View style={styles.caption}>
-      <Text numberOfLines={2} style={styles.title}>
+      <Text numberOfLines={2} style={[styles.title, { fontSize: getPt(titleSize) }]}>
         {title}
       </Text>
       <Text numberOfLines={1} style={styles.aside}>
@@ -120,7 +128,7 @@ const styles = StyleSheet.create({
   bottom: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: getPt(20) },
   code: { width: getPt(140), height: getPt(140), borderRadius: getPt(70), overflow: 'hidden' },
   caption: { flex: 1, gap: getPt(14) },
-  title: { fontSize: getPt(26), lineHeight: getPt(38), fontWeight: 'bold', color: Colors.text.titleGray },
+  title: { lineHeight: getPt(38), fontWeight: 'bold', color: Colors.text.titleGray },
   strip: {
     justifyContent: 'center',
     height: getPt(80),

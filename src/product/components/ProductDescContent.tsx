@@ -13,7 +13,7 @@ export interface ProductDescContentProps {
   tabPress?: (index: number) => void
 }
 
-function TabContent({ contentType, list, imgs }: DescriptionTab) {
+function TabContent({ tab: { contentType, list, imgs } }: { tab: DescriptionTab }) {
   if (!list || contentType !== productDescContentType.TEXT) {
     return imgs?.map((address, index) => (
       <BaseImage key={`${index} ${address}`} source={address} style={styles.picture} />
@@ -58,7 +58,7 @@ export function ProductDescContent({ list, tabPress }: ProductDescContentProps) 
           </TouchableOpacity>
         ))}
       </View>
-      {current && <TabContent {...current} />}
+      {current && <TabContent tab={current} />}
     </SectionCard>
   )
 }

@@ -43,7 +43,7 @@ export function SharePosterCard(props: SharePosterCardProps) {
       picture={dataImg}
     >
       {reversal ? (
-        <CodeWithTitle codeUrl={codeUrl} title="澜朵好物秒杀，快来抢购吧！" hint="长按识别查看" />
+        <CodeWithTitle codeUrl={codeUrl} title="澜朵好物秒杀，快来抢购吧！" titleSize={24} hint="长按识别查看" />
       ) : (
         <>
           <Offer {...props} />

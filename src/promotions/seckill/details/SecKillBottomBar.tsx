@@ -2,11 +2,11 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { type CountDownTimes, useCountDown } from '../../../kit/countdown/useCountDown'
+import { useDeadline } from '../../../kit/countdown/useDeadline'
 import { BarNotice, ServiceBar, ShiningButton } from '../../../product/campaign/ServiceBar'
 import { Toast } from '../../../shell/overlay/Toast'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import type { SecKillButton } from './SecKillDetailHandler'
-import { useDeadline } from './useDeadline'
 
 /** How long a won qualification is kept. */
 function SecKillPayCountDown({ onTimerEnd, ...times }: CountDownTimes) {

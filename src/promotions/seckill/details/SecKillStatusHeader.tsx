@@ -4,12 +4,12 @@ import { getPt } from '../../../foundation/theme/Theme'
 import { formatTimeStamp, pad2 } from '../../../foundation/util/time'
 import { Price } from '../../../kit/cards/Price'
 import { CountDownBoxes } from '../../../kit/countdown/CountDownBoxes'
+import { useDeadline } from '../../../kit/countdown/useDeadline'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { PriceGround } from '../../../product/sections/prices/PriceGround'
 import { pictures } from '../../../settings'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import { actStatus, userTag } from '../tables'
-import { useDeadline } from './useDeadline'
 
 interface SecKillStatusHeaderProps {
   /** One of actStatus. */

@@ -11,7 +11,7 @@ import crowded from '../../../sources/states/network-fail.svg'
 import { StyleSheet, View } from '../../../toolkit'
 import { SeckillMiddleStore } from './SeckillMiddleStore'
 
-const tooBusy = { httpError: () => ({ img: crowded, desc: '当前秒杀商品太火爆了，请稍后重试' }) }
+const tooBusy = { empty: () => ({ img: crowded, desc: '当前秒杀商品太火爆了，请稍后重试' }) }
 
 /** The gate before a seckill's settlement, which lets buyers through as fast as the service can take them. */
 @observer
@@ -46,12 +46,12 @@ class SeckillMiddlePage extends BasePage<{ item?: SettlementProps }> {
 
   override renderPageContent() {
     const { isLoading, isTooBusy, errorMsg } = this.store
-    const failed = { httpError: () => ({ onBtnPress: this.initData }) }
+    const contentConf = { ...tooBusy, httpError: () => ({ onBtnPress: this.initData }) }
     return (
       <View style={styles.page}>
         <NavigationBar noLine loading={isLoading} style={styles.bar} />
         {isTooBusy || errorMsg ? (
-          <InvalidLayout status={statusType.HTTP_ERROR} contentConf={isTooBusy ? tooBusy : failed} />
+          <InvalidLayout status={isTooBusy ? statusType.EMPTY : statusType.HTTP_ERROR} contentConf={contentConf} />
         ) : null}
       </View>
     )

@@ -47,7 +47,7 @@ export const SecKillDetailSections = observer(function SecKillDetailSections(pro
       <ProductInfo
         name={product.skuName}
         desc={product.desc}
-        ad={adInfo?.textAdText && <TextAdLine adInfo={adInfo} />}
+        ad={adInfo?.textAdText ? <TextAdLine adInfo={adInfo} /> : null}
       />
       {goodsTitle || identityStore.isNewbie ? (
         <SectionCard>

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import type { CountDownTimes } from '../../../kit/countdown/useCountDown'
+import type { CountDownTimes } from './useCountDown'
 
 const SECOND = 1000
 

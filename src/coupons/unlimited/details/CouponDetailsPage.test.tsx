@@ -1,0 +1,64 @@
+import { act, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, startShop, world } from '../../../../simulator/renderScene'
+import { api } from '../../../../simulator/services/catalog'
+import { goods } from '../../../../simulator/services/samples/goods'
+import { specialGoods } from '../../../../simulator/services/samples/specialGoods'
+import { addressesOf } from '../../../../simulator/services/shop/addresses'
+import { shoppers } from '../../../../simulator/services/shop/customers'
+import { DAY, HOUR } from '../../../../simulator/services/world'
+import type { DivisionItem } from '../../../orders/address/addressTypes'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
+import { CouponDetailsStore, priceAfterCoupon } from './CouponDetailsStore'
+
+const couponFor = (skuId: number, left: number) => ({
+  couponData: { skuId, received: true, couponAmount: 100, couponInvalidTime: Date.now() + left }
+})
+
+test.each([
+  [299, 100, 199],
+  [99.9, '50.1', 49.8],
+  [99.5, 99.5, 0],
+  [79, 100, 0],
+  [79, undefined, undefined]
+])('%s less a coupon of %s is %s', (price, amount, expected) => expect(priceAfterCoupon(price, amount)).toBe(expected))
+
+test('the coupon’s own SKU is shown, and goes into the settlement with the coupon', async () => {
+  const { skuId } = specialGoods.creamKettle
+  const params = couponFor(skuId, DAY + 5 * HOUR)
+  const { press } = await renderScene('CouponDetailsPage', { params })
+  await screen.findByText('1天后失效')
+  await screen.findByText('有货')
+  const opening = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
+  await press('立即购买')
+  const initialAddress = { id: addressesOf(shoppers.member)[0]?.id }
+  expect(opening.mock.calls).toMatchObject([
+    ['GroupPurchaseOrderPreview', { purchaseList: [{ skuId, quantity: 1, instanceId: -1 }], initialAddress, ...params }]
+  ])
+})
+
+test.each([
+  ['00:00:00后失效', goods.speaker, -1],
+  ['该商品已售罄, 正在补货中~', goods.freezer, DAY],
+  ['该商品已下架', specialGoods.offShelf, DAY]
+])('with "%s" nothing can be bought', async (words, { skuId }, left) => {
+  const { press, reports } = await renderScene('CouponDetailsPage', { params: couponFor(skuId, left) })
+  await screen.findByText(words)
+  await press('立即购买')
+  expect(reports.filter(({ category }) => category.startsWith('click'))).toEqual([])
+})
+
+test('a picked region stays at a later show and decides the stock; the present one asks nothing', async () => {
+  await startShop()
+  const region = (divisionCode: string) => [{ divisionCode, divisionName: '某区' }] as DivisionItem[]
+  const store = new CouponDetailsStore()
+  await act(() => store.fetchData(goods.fridge.skuId))
+  await vi.waitFor(() => expect(world.requests(api.CAN_BE_SELLABLE)).toHaveLength(1))
+  store.updateRegion(region('310115'))
+  store.updateRegion(region('540102'))
+  store.updateAddress(null)
+  await vi.waitFor(() => expect(store.hasStock).toBe(false))
+  expect(world.requests(api.CAN_BE_SELLABLE)).toHaveLength(2)
+  await store.initAddressData()
+  expect([store.currentAddress, store.hasStock]).toEqual([{ fullDivisionName: '某区 ', divisionCode: '540102' }, false])
+})
