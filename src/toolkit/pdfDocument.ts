@@ -5,6 +5,20 @@ import { webAddress } from './WebView'
 
 GlobalWorkerOptions.workerSrc = workerAddress
 
+/** Tables for Chinese fonts that a document only names, and the readers of scanned pages. Each comes when it is needed. */
+const helperFiles = import.meta.glob<string>(
+  ['/node_modules/pdfjs-dist/cmaps/*GB*.bcmap', '/node_modules/pdfjs-dist/wasm/*.wasm'],
+  { query: '?url&no-inline', import: 'default', eager: true, exhaustive: true }
+)
+
+class BinaryDataFactory {
+  async fetch({ filename }: { filename: string }) {
+    const address = Object.entries(helperFiles).find(([path]) => path.endsWith(`/${filename}`))?.[1]
+    if (!address) throw new Error(`The shop doesn't bring ${filename}`)
+    return new Uint8Array(await (await fetch(address)).arrayBuffer())
+  }
+}
+
 /** There is none on plain http, or where the user has shut the storage. */
 const openCache = async () => globalThis.caches?.open('documents').catch(() => undefined)
 
@@ -20,7 +34,7 @@ export async function openPdf(url: string, leaving: AbortSignal) {
   const data = await file.arrayBuffer()
   leaving.throwIfAborted()
 
-  const reading = getDocument({ data })
+  const reading = getDocument({ data, BinaryDataFactory })
   leaving.addEventListener('abort', () => reading.destroy())
   const pdf = await reading.promise
   // Only now, or an error page would be kept as the document. A full storage costs nothing but the next download.

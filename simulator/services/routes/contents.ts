@@ -1,6 +1,6 @@
 import { api, portable } from '../catalog'
-import { type Route, type ServiceRequest, serve, succeed, succeedWithPage } from '../route'
-import { articles } from '../samples/articles'
+import { type Route, refuse, type ServiceRequest, serve, succeed, succeedWithPage } from '../route'
+import { articles, findArticle, headPictureOf } from '../samples/articles'
 
 const named = ({ body }: ServiceRequest, key: string): unknown[] => (Array.isArray(body?.[key]) ? body[key] : [])
 
@@ -9,7 +9,19 @@ function labelled(request: ServiceRequest) {
   return articles.filter(({ labels = [] }) => labels.some((label) => ids.includes(label.id)))
 }
 
+function detail({ query }: ServiceRequest) {
+  const article = findArticle(query.contentId)
+  if (!article) return refuse(500, '内容不存在或已下架')
+  const head = headPictureOf(article)
+  return succeed({
+    contentTitle: article.name,
+    shareInfo: { description: '来自澜朵生活研究所' },
+    contentInfo: { head_image: head ? [head] : null, article_cover: article.imgUrl }
+  })
+}
+
 export const routes: Route[] = [
+  serve(api.ARTICLE, detail),
   serve(api.GET_CONTENT_LIST_BY_IDS, (request) => {
     const ids = named(request, 'ids').map(String)
     return succeedWithPage(

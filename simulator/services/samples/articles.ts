@@ -56,3 +56,12 @@ export const articles = [
   article('heater', '冬天洗澡忽冷忽热，多半是它', 'care', 300, film(77)),
   article('home', '搬家第一周，先装这五样', 'home', 466)
 ]
+
+export const findArticle = (articleId?: string) => articles.find(({ id }) => String(id) === articleId)
+
+/** What an article's cover shows. */
+export const artOf = ({ imgUrl = '' }: ContentRecord) => /drawing-(\w+)/.exec(imgUrl)?.[1] as Art
+
+/** Every other article begins with a picture. */
+export const headPictureOf = (record: ContentRecord) =>
+  Number(record.id) % 2 ? drawing(artOf(record), 750, 640, '', Number(record.id)) : undefined

@@ -20,7 +20,7 @@ const renderError = (retry: () => void) => (
 export function PdfScreen({ title, onLeftPress, url, ...view }: PdfScreenProps) {
   return (
     <View style={styles.page}>
-      <NavigationBar {...{ title, onLeftPress }} noLine style={styles.bar} />
+      <NavigationBar {...{ title, onLeftPress }} hasWideTitle noLine style={styles.bar} />
       {url ? (
         <PdfView {...view} {...{ url, renderLoading, renderError }} />
       ) : (

@@ -18,6 +18,8 @@ import { goBack } from './goBack'
 
 export interface NavigationBarProps {
   title?: string
+  /** The title may take all that one button on each side leaves. */
+  hasWideTitle?: boolean
   /** Shows the load indicator beside the title. */
   loading?: boolean
   needLeftButton?: boolean
@@ -66,12 +68,15 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
   }
 
   private renderTitle(color: ReturnType<typeof barColor>) {
-    const { title, titleView, loading, iconType = 'black' } = this.props
+    const { title, hasWideTitle, titleView, loading, iconType = 'black' } = this.props
     if (titleView) return titleView
     return (
       <>
         {(loading || this.state.loads > 0) && <LoadingIcon iconType={iconType} style={styles.loading} />}
-        <Animated.Text numberOfLines={1} style={[styles.title, color ? { color } : undefined]}>
+        <Animated.Text
+          numberOfLines={1}
+          style={[styles.title, hasWideTitle && styles.wideTitle, color ? { color } : undefined]}
+        >
           {title}
         </Animated.Text>
       </>
@@ -130,6 +135,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: Colors.color_2C2C2C
   },
+  wideTitle: { maxWidth: Theme.devices.width - getPt(220) },
   loading: { marginRight: getPt(11) },
   side: { justifyContent: 'center', width: getPt(56), height: getPt(56) },
   arrow: { width: getPt(56), height: getPt(56) }

@@ -15,6 +15,7 @@ export interface SearchHistoryProps {
   onSearch: (word: string) => void
   /** The bin was pressed. The screen asks before it deletes anything. */
   onDelete: () => void
+  onExpand?: (isExpand: boolean) => void
   style?: StyleProp<ViewStyle>
 }
 
@@ -22,11 +23,15 @@ const FOLDS_ABOVE = getPt(208)
 const TWO_LINES = getPt(176)
 
 /** What was searched before. More than two lines of it are folded away. */
-export function SearchHistory({ title = '历史记录', words, onSearch, onDelete, style }: SearchHistoryProps) {
+export function SearchHistory({ title = '历史记录', words, onSearch, onDelete, onExpand, style }: SearchHistoryProps) {
   const [isExpand, setExpand] = useState(false)
   /** Unknown until the chips have been measured. */
   const [isLong, setLong] = useState<boolean>()
   if (words.length === 0) return null
+  const toggle = () => {
+    setExpand(!isExpand)
+    onExpand?.(!isExpand)
+  }
   return (
     <View style={style}>
       <RowBox
@@ -45,7 +50,7 @@ export function SearchHistory({ title = '历史记录', words, onSearch, onDelet
         />
       </View>
       {isLong && (
-        <TouchableOpacity style={styles.toggle} onPress={() => setExpand(!isExpand)}>
+        <TouchableOpacity style={styles.toggle} onPress={toggle}>
           <Text style={styles.toggleText}>{isExpand ? '收起' : '展开全部'}</Text>
           <FoldArrow isOpen={isExpand} />
         </TouchableOpacity>

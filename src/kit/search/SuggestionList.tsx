@@ -13,16 +13,22 @@ export interface SuggestionListProps {
   style?: StyleProp<ViewStyle>
 }
 
+type SuggestionRowProps = Pick<SuggestionListProps, 'keyword' | 'onPress'> & { word: string }
+
+export const SuggestionRow = ({ word, keyword, onPress }: SuggestionRowProps) => (
+  <TouchableOpacity testID="suggestion" style={styles.row} onPress={() => onPress(word)}>
+    <Image source={searchIcon} style={styles.icon} />
+    <MatchedText text={word} keyword={keyword} style={styles.word} />
+  </TouchableOpacity>
+)
+
 /** Words that go on from what is being typed. Nothing while there is no text, or no word. */
 export function SuggestionList({ words, keyword, onPress, style }: SuggestionListProps) {
   if (!keyword || words.length === 0) return null
   return (
     <ScrollView keyboardShouldPersistTaps="always" style={[styles.panel, style]} contentContainerStyle={styles.rows}>
       {words.map((word, index) => (
-        <TouchableOpacity key={index} testID="suggestion" style={styles.row} onPress={() => onPress(word)}>
-          <Image source={searchIcon} style={styles.icon} />
-          <MatchedText text={word} keyword={keyword} style={styles.word} />
-        </TouchableOpacity>
+        <SuggestionRow key={index} {...{ word, keyword, onPress }} />
       ))}
     </ScrollView>
   )

@@ -1,0 +1,24 @@
+import { goods } from '../services/samples/goods'
+import type { SceneSample } from './samples'
+
+const pdf = '/services/documents/manual.pdf'
+
+export const samples: SceneSample[] = [
+  {
+    scene: 'WebViewPage',
+    params: { title: '大转盘抽奖', sourceUrl: '/services/prod/web/act/bigWheel/dist/index.html#/' },
+    shows: '大转盘抽奖'
+  },
+  { scene: 'ArticlePage', params: { articleId: 5101, source: 1 } },
+  { scene: 'ArticlePage', name: 'plain', params: { articleId: 5104 }, shows: '羊毛衫缩水了？先别急着扔' },
+  { scene: 'ContentLabelPage', params: { labelId: 11, contentId: 5101, contentType: 2 }, shows: '厨房灵感' },
+  { scene: 'ContentSearchPage', params: { source: 1 }, shows: '热搜榜' },
+  { scene: 'ContentSearchResultPage', params: { keyword: '冰箱', source: 1 }, shows: '说明书' },
+  { scene: 'ContentSearchResultPage', name: 'none', params: { keyword: '自行车' }, shows: '暂无数据', isEmpty: true },
+  { scene: 'InstructionsPage', shows: '通过已购产品查询' },
+  { scene: 'InstructionsPage', name: 'none', user: '10003', shows: '您暂无已购产品电子说明书', isEmpty: true },
+  { scene: 'InstructionSearchPage', shows: '热门搜索' },
+  { scene: 'InstructionDetailPage', params: { skuId: goods.fridge.skuId }, shows: '电子说明书在线查阅永不丢失' },
+  { scene: 'PdfViewerPage', params: { pdfLink: pdf }, shows: 'PDF阅读器' },
+  { scene: 'ProtocolPage', params: { protocalName: '保修协议', protocalUrl: pdf }, shows: '保修协议' }
+]
