@@ -2,6 +2,7 @@ import { shoppingCartCountStore } from '../checkout/cart/shoppingCartCountStore'
 import { codeStore } from '../foundation/stores/codeStore'
 import { accountStore } from '../membership/coins/accountStore'
 import { lanCoinStore } from '../membership/coins/lanCoinStore'
+import { newPlusMemberStore } from '../membership/plus/newPlusMemberStore'
 import { addressStore } from '../orders/address/addressStore'
 import { skuImgStore } from '../orders/aftersales/skuImgStore'
 import { identityStore } from '../shell/identity/identityStore'
@@ -20,6 +21,7 @@ export const rootStores = {
   addressStore,
   accountStore,
   lanCoinStore,
+  newPlusMemberStore,
   skuImgStore,
   searchHistoryStore
 }

@@ -30,6 +30,9 @@ const REST_AFTER = 120
 /** Else a swipe to the side, over a list that only moves up and down, is the browser's own way back: out of the shop. */
 const upAndDown = { touchAction: 'pan-y' } as ViewStyle
 
+/** For a child of a scroll view: it stays at the top, and the children after it slide over it. */
+export const staysAtTop = { position: 'sticky', top: 0 } as unknown as ViewStyle
+
 /** Scrolling ends without an event in some browsers: it counts as over when none has come for a moment. */
 export function useSettled(onScroll?: (event: ScrollEvent) => void, onSettled?: (event: ScrollEvent) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

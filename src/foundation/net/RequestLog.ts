@@ -7,6 +7,8 @@ import { maskToken } from './maskToken'
 import type { RequestRecord } from './RequestEngine'
 import type { LoggedResponse } from './RequestLogger'
 
+const pathOf = (endpoint: string) => endpoint.replace(/^\w+:/, '')
+
 /** Calls that carry card numbers, passwords or identity papers: their bodies and replies stay out of the log. */
 const confidential = [
   ApiCatalog.DIFFERENT_RIGHT_QUERTACCOUNT,
@@ -15,7 +17,11 @@ const confidential = [
   ApiCatalog.QUERY_USERIDCARD_INFO,
   ApiCatalog.WITHDRAWAL_DATA,
   ApiCatalog.WITHDRAWAL_APPLY
-].map((endpoint) => endpoint.replace(/^\w+:/, ''))
+].map(pathOf)
+
+/** Whoever reads a membership code can redeem it. */
+const withoutCode = (url: string, query: RequestRecord['urlParams']) =>
+  url.endsWith(pathOf(ApiCatalog.MEMBER_BY_CODE)) ? { ...query, code: '***' } : query
 
 export class RequestLogRecord {
   key: string | null = null
@@ -35,7 +41,7 @@ export class RequestLogRecord {
     this.#isConfidential = confidential.some((path) => url.endsWith(path)) || urlParams.busiType === BusiType.IDENTITY
     this.key = key
     this.url = this.#mask(url)
-    this.params = { urlParams: this.#mask(urlParams), headers: this.#mask(headers) }
+    this.params = { urlParams: this.#mask(withoutCode(url, urlParams)), headers: this.#mask(headers) }
     if (body !== undefined && !this.#isConfidential) {
       this.params.body = typeof body === 'string' ? this.#mask(body) : body
       this.requestBody = this.params.body

@@ -15,6 +15,8 @@ export interface CardCarouselProps<Item> {
   /** Both in design units. */
   itemWidth?: number
   sliderWidth?: number
+  /** The card that is in front at first. */
+  firstItem?: number
   loop?: boolean
   autoplay?: boolean
   /** Milliseconds until the cards begin to turn by themselves, and between two turns. */
@@ -55,7 +57,7 @@ export function CardCarousel<Item>(props: CardCarouselProps<Item>) {
   const { carouselData = [], itemContent, itemWidth = 0, sliderWidth = 0, loop = true, onSnapToItem } = props
   const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, paginationType = 'bar', ref } = props
   const pager = useRef<PagerRef>(null)
-  const [page, setPage] = useState(0)
+  const [page, setPage] = useState(props.firstItem ?? 0)
   const isTurning = useDelayed(autoplay, autoplayDelay)
   const count = carouselData.length
   const rounds = loop ? roundsOf(count, sliderWidth / itemWidth) : 1
@@ -74,6 +76,7 @@ export function CardCarousel<Item>(props: CardCarouselProps<Item>) {
     <View>
       <Pager
         ref={pager}
+        initialPage={props.firstItem}
         loop={loop}
         autoplay={isTurning ? autoplayInterval : 0}
         align={props.activeSlideAlignment}

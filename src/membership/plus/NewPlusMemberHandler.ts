@@ -73,7 +73,7 @@ export interface PlusMemberDetail extends MemberFacts {
 const { PLUS_COMMON, HISTORY_PLUS_MEMBER, SERVER_PLUS_MEMBER, EXPERIENCE_PLUS_MEMBER, YEAR_CARD_PLUS_MEMBER } =
   PlusMemberType
 
-const userStatusList = {
+export const userStatusList = {
   PLUS_COMMON_USER: HISTORY_PLUS_MEMBER,
   PLUS_MEMBER: YEAR_CARD_PLUS_MEMBER,
   PLUS_MEMBER_GRANT: SERVER_PLUS_MEMBER,
@@ -96,7 +96,7 @@ const cardLogos: Record<number, string> = {
 }
 
 // Some of these characters are Kangxi radicals that look like the common ideographs: a search for those misses them.
-const rights = [
+export const memberRights = [
   { text: 'PLUS会员专享更低价', icon: pictures.plusRightPrice },
   { text: '会员购物 单单返澜币', icon: pictures.plusRightCoins },
   { text: '澜币当钱花 1澜币抵扣¥1', icon: pictures.plusRightCash },
@@ -136,8 +136,8 @@ export class NewPlusMemberHandler {
       skuId: reply.skuId || '',
       unlockedNumber: reply.unlockedNumber || 0,
       openSuccessGiftList: [
-        { title: '恭喜您PLUS会员年卡开通成功', list: rights },
-        { title: '', list: rights }
+        { title: '恭喜您PLUS会员年卡开通成功', list: memberRights },
+        { title: '', list: memberRights }
       ]
     }
   }

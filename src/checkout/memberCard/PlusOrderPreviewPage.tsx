@@ -1,0 +1,160 @@
+import { observer } from 'mobx-react'
+import { createRef } from 'react'
+import { appConf } from '../../foundation/bridge/appConf'
+import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
+import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import type { PlusPrivilegeItem } from '../../membership/plus/NewPlusMemberHandler'
+import { Toast } from '../../shell/overlay/Toast'
+import { BasePage } from '../../shell/page/BasePage'
+import { defineScene } from '../../shell/page/defineScene'
+import { PageSchedule } from '../../shell/page/PageSchedule'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import skeleton from '../../sources/states/order-skeleton.svg'
+import { Image, ScrollView, StyleSheet, statusBar, View } from '../../toolkit'
+import { PaySelector } from '../payment/PaySelector'
+import { QrPayDialog } from '../payment/QrPayDialog'
+import type { CreateOrderReply } from '../settlement/OrderPlacer'
+import { PayBar } from '../settlement/rows/PayBar'
+import { MySectionBox } from '../settlement/rows/parts'
+import { CardOrder } from './CardOrder'
+import { CardBanner, CardGoods, CardSummary, GiftPack } from './CardSections'
+
+interface PlusOrderPreviewProps {
+  skuId: number | string
+  /** The gifts that come with the card, and their worth in yuan. */
+  memberShipYearPrivileges?: PlusPrivilegeItem[]
+  value?: number
+  memberShipPrivileges?: PlusPrivilegeItem[]
+}
+
+/** Time to read why it failed. */
+const LEAVE_DELAY = 2000
+
+function returnToCentre() {
+  const paid = { successOpen: '1' }
+  const replace = () => NavigationHelper.open('PlusMemberCenterPage', { ...paid, type: 'replace' })
+  NavigationHelper.popTo('PlusMemberCenterPage', paid, undefined, replace)
+}
+
+const leave = () => NavigationHelper.pop()
+
+/** The order form for the year card on its own. */
+@observer
+class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: boolean }> {
+  override state = { isLeaving: false }
+  private readonly cardOrder = new CardOrder(Number(this.props.skuId))
+  private readonly schedule = new PageSchedule(() => this.isOnTop)
+  private readonly paySelector = createRef<PaySelector>()
+  private readonly qrPayDialog = createRef<QrPayDialog>()
+
+  override onLoad() {
+    super.onLoad()
+    statusBar.setStyle('dark-content')
+    this.afterInteractions(this.onRefresh)
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.afterInteractions(() => this.schedule.resume())
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.schedule.end()
+  }
+
+  private readonly onRefresh = () => this.cardOrder.getData()
+
+  private readonly onSelectPayType = oneAtATime(async () => {
+    const { cardOrder } = this
+    const { orderCanSubmit, submitTips } = cardOrder.store.order
+    if (!cardOrder.canPay) return
+    if (!orderCanSubmit) return myAlert(submitTips)
+    const placement = await cardOrder.place()
+    if (placement.kind === 'refused') {
+      Toast.show(placement.desc || '支付失败，请联系客服')
+      this.ifPayFail()
+    } else if (placement.kind === 'payable' && this.isOnTop) await this.pay(placement.order)
+  })
+
+  private async pay(order: CreateOrderReply) {
+    if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
+      if (order.orderCode && order.paymentPrice) this.qrPayDialog.current?.show(order)
+      return
+    }
+    const answer = await this.paySelector.current?.onPay({ orderCode: order.orderCode })
+    if (!answer?.paid) return this.ifPayFail()
+    this.cardOrder.onPaid()
+    // The payment app may answer before the host has brought the shop back to the front.
+    this.schedule.whenShown(returnToCentre)
+  }
+
+  /** No new attempt starts meanwhile: the page would go in the middle of its payment. */
+  private ifPayFail() {
+    this.setState({ isLeaving: true })
+    this.schedule.after(LEAVE_DELAY, () => this.schedule.whenShown(leave))
+  }
+
+  private renderSections() {
+    const { cardOrder } = this
+    const { memberShipPrivileges, memberShipYearPrivileges, value } = this.props
+    return (
+      <View style={(this.onSelectPayType.isRunning || cardOrder.isPaid) && styles.frozen}>
+        <CardGoods cardOrder={cardOrder} />
+        <CardBanner privilegeCount={memberShipPrivileges?.length} price={cardOrder.store.order.baseInfoPaymentPrice} />
+        <GiftPack gifts={memberShipYearPrivileges} value={value} />
+        <CardSummary cardOrder={cardOrder} />
+        <MySectionBox>
+          <PaySelector ref={this.paySelector} noGoToPaymentResultPage />
+        </MySectionBox>
+      </View>
+    )
+  }
+
+  private renderForm() {
+    const { isCouponInit, canPay, store } = this.cardOrder
+    return (
+      <>
+        <ScrollView bounces={false}>
+          {isCouponInit ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
+        </ScrollView>
+        <PayBar
+          amount={store.order.baseInfoPaymentPrice}
+          enable={canPay && !this.onSelectPayType.isRunning && !this.state.isLeaving}
+          onPress={this.onSelectPayType}
+        />
+      </>
+    )
+  }
+
+  override renderPageContent() {
+    const { store, onPaid } = this.cardOrder
+    return (
+      <View style={styles.page}>
+        <NavigationBar title="填写订单" loading={store.isLoading} noLine style={styles.clear} />
+        {store.errorMsg ? (
+          <InvalidLayout
+            status={statusType.HTTP_ERROR}
+            contentConf={{ httpError: () => ({ onBtnPress: this.onRefresh }) }}
+          />
+        ) : (
+          this.renderForm()
+        )}
+        <QrPayDialog ref={this.qrPayDialog} onCancel={leave} onPaid={onPaid} />
+      </View>
+    )
+  }
+}
+
+export default defineScene(PlusOrderPreviewPage)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  clear: { backgroundColor: 'transparent' },
+  frozen: { pointerEvents: 'none' },
+  skeleton: { width: '100%', height: getPt(1036) }
+})
