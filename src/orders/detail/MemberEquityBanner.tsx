@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden'
   },
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  icon: { width: getPt(28), height: getPt(28) },
+  icon: { width: getPt(28), height: getPt(28), tintColor: Colors.color_FFD693 },
   text: { fontSize: FontSizes.f26, color: Colors.color_FFD693 },
   press: { position: 'absolute', top: 0, right: 0, width: getPt(120), height: getPt(92) }
 })

@@ -76,7 +76,7 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
     return (
       <ScrollView contentContainerStyle={styles.cards}>
         {this.renderStatus(view)}
-        <View style={card}>
+        <View style={[card, styles.guarantees]}>
           <ServiceGuaranteeStrip list={[4, 5, 6]} />
         </View>
         <RouteCard routes={view.routes} />
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
   white: { backgroundColor: Colors.white },
   cards: { paddingTop: getPt(20), paddingBottom: screen.bottomInset },
   status: { flexDirection: 'row', alignItems: 'center', gap: getPt(24), padding: getPt(32) },
+  guarantees: { alignItems: 'center', paddingVertical: getPt(24) },
   words: { flex: 1, gap: getPt(12) },
   state: { fontSize: getPt(40), fontWeight: 'bold', color: Colors.brand },
   line: { flexDirection: 'row', alignItems: 'center', gap: getPt(16) },
