@@ -3,7 +3,9 @@ import { expect, test } from 'vitest'
 import { tabs } from '../simulator/host/tabs'
 import { api, portable } from '../simulator/services/catalog'
 import { goods } from '../simulator/services/samples/goods'
-import { shoppers } from '../simulator/services/shop/customers'
+import { BIRTHDAY_GIFT_LAYOUT } from '../simulator/services/shop/birthdays'
+import { cartOf } from '../simulator/services/shop/cart'
+import { customerOf, shoppers } from '../simulator/services/shop/customers'
 import { drag } from './drag'
 import { isDrawn, noteActions, openPhone, openScene, quiet, world } from './phone'
 
@@ -18,7 +20,7 @@ const presses: Record<(typeof tabs)[number]['label'], (view: Locator) => [Locato
   服务: (view) => [text(view, '电子说明书'), 120007],
   发现: (view) => [text(view, '食材保鲜'), 120011],
   分类: (view) => [view.getByLabel('搜索', { exact: true }), 102003],
-  购物车: (view) => [text(view, new RegExp(`${goods.fridge.name}|${goods.washer.name}`)), 102016],
+  购物车: (view) => [text(view, new RegExp(`${goods.fridge.name}|${goods.heater.name}`)), 102016],
   设备: (view) => [text(view, '说明书'), 120007],
   我的: (view) => [text(view, '待收货'), 102006]
 }
@@ -28,6 +30,7 @@ const phones = ['android', 'ios'] as const
 test.each(phones.flatMap((kind) => (['regular', 'member'] as const).map((who) => [kind, who] as const)))(
   'on %s a %s shopper presses through all seven tabs',
   async (kind, who) => {
+    customerOf(shoppers[who]).upgrade = undefined
     const page = await openPhone({ kind, ...shoppers[who] })
     const lastAction = await noteActions(page)
     for (const { label, component } of tabs) {
@@ -42,22 +45,29 @@ test.each(phones.flatMap((kind) => (['regular', 'member'] as const).map((who) =>
   }
 )
 
-test.each(phones)('on %s a visitor sees all seven tabs, and signs in at the last one', async (kind) => {
+test.each(phones)('on %s a visitor searches freely, meets the login elsewhere, and signs in', async (kind) => {
   const page = await openPhone({ kind, userId: '' })
+  const lastAction = await noteActions(page)
   const login = hostPage(page, '登录')
   for (const { label, component } of tabs) {
     await page.locator('.host-tabs').getByRole('button', { name: label }).click()
-    await isDrawn(page.locator(`[data-view="${component}"]`))
+    const view = page.locator(`[data-view="${component}"]`)
+    await isDrawn(view)
     await quiet(page)
-    if (label === '设备') await text(page, '未登录').click()
-    if (['购物车', '设备', '我的'].includes(label)) await leave(login)
+    const [target, actionID] = presses[label](view)
+    await page.evaluate(() => sessionStorage.clear())
+    // The mine tab asks for the login by itself.
+    if (label !== '我的') await (label === '购物车' ? text(view, '去登录') : target).click()
+    if (label === '首页' || label === '分类')
+      await expect.poll(lastAction, { message: label }).toMatchObject({ actionID })
+    else await leave(login)
   }
   await text(page, '当前澜币:--').waitFor()
   await text(page, '新用户登录即可领取大礼包').click()
   await login.getByText('林晓雨').click()
   await text(page, '3 台智能设备').waitFor()
   await text(page, '生日礼包').click()
-  await text(page.locator('[data-view="RodizEdez"]'), goods.coffeeMachine.name).waitFor({ state: 'attached' })
+  await expect.poll(lastAction).toMatchObject({ actionID: 102008, layoutId: BIRTHDAY_GIFT_LAYOUT })
 })
 
 test('a first device takes the place of map and ad, and the bar comes back after a pull', async () => {
@@ -93,6 +103,8 @@ test('a pull loads the mine tab anew, and ends', async () => {
 })
 
 test('on the refrigerator a shopper goes through its five tabs, into a product and back home', async () => {
+  // Goods of two merchants can't be settled together.
+  for (const line of cartOf(shoppers.member)) line.selected = line.skuId === goods.fridge.skuId
   const page = await openPhone({ kind: 'fridge' })
   const bar = page.getByTestId('fridge-tabs')
   const sights = { 分类: '热门分类', 优惠券: '无门槛券', 订单: '待收货', 首页: '冰箱冷柜', 购物车: goods.fridge.name }

@@ -36,6 +36,13 @@ export const widgetRenderers: Renderers = {
   DEVICE: lazyRenderer(async () => (await import('./device/DeviceWidget')).DeviceWidget),
   VIDEO: lazyRenderer(async () => (await import('./media/VideoWidget')).VideoWidget),
   COUNT_DOWN: lazyRenderer(async () => (await import('./media/CountDownWidget')).CountDownWidget),
+  LAN_COIN_EXCHANGE: lazyRenderer(
+    async () => (await import('../membership/widgets/LanCoinExchangeWidget')).LanCoinExchangeWidget
+  ),
+  EQUITY_EXCHANGE: lazyRenderer(
+    async () => (await import('../membership/widgets/EquityExchangeWidget')).EquityExchangeWidget
+  ),
+  MYLANCOIN: lazyRenderer(async () => (await import('../membership/widgets/MyLanCoinWidget')).MyLanCoinWidget),
   PLUS_USER_CARD: lazyRenderer(async () => (await import('./memberCard/PlusUserCardWidget')).PlusUserCardWidget),
   GUESSLIKE: lazyRenderer(async () => (await import('./guessLike/GuessLikeWidget')).GuessLikeWidget),
   CONTENT: lazyRenderer(async () => (await import('./content/ContentWidget')).ContentWidget),

@@ -12,6 +12,7 @@ test('a shopper changes the family, and reads when the host refuses', async () =
   await vi.waitFor(() => expect([screen.queryByText('家庭管理'), screen.queryByText('我的家')]).toEqual([null, null]))
 
   NativeModules.DEZoduROR.switchFamily = (_view, _family, answer) => answer(false)
+  vi.setSystemTime(Date.now() + 1000)
   await press('爸妈的家')
   await press('我的家')
   await screen.findByText('设置家庭失败')

@@ -4,7 +4,7 @@ import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { BIRTHDAY_GIFT_LAYOUT, birthdayOf } from '../../../simulator/services/shop/birthdays'
-import { unusedCouponsOf } from '../../../simulator/services/shop/coupons'
+import { couponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { DAY } from '../../../simulator/services/world'
 import { identityStore } from '../../shell/identity/identityStore'
@@ -33,7 +33,7 @@ test('counts are shown capped, survive a failure, and go with their user', async
   )
   await store.fetchData()
   world.refuse(portable.GET_ORDERSUMMARY_MINE)
-  unusedCouponsOf(shoppers.member).forEach((coupon, index) => Object.assign(coupon, index > 1 && { status: 1 }))
+  couponsOf(shoppers.member).length = 2
   await store.fetchData()
   expect([counts(store), store.orderNavList[0]?.number]).toEqual([['99+', 99, 0, 0, 0], 2])
   expect(await store.getUserBirthdayInfo()).toBe(true)
@@ -84,8 +84,7 @@ test('who is no member gets no gift in the month of the birthday', async () => {
 })
 
 test('on the birthday a popup leads to the gift', async () => {
-  const today = new Date(world.clock.now())
-  const prepare = () => world.clock.set(today.setDate(birthdayOf(shoppers.member)?.getDate() ?? 0))
+  const prepare = () => world.clock.set(new Date().setDate(birthdayOf(shoppers.member)?.getDate() ?? 0))
   const { press, opened, top, reports } = await renderScene('MineNewPage', { prepare })
   await press('查看活动')
   await opened('SpecialPage')
