@@ -42,7 +42,7 @@ test('a login elsewhere leaves the web page as it is; one that it asks for renew
 
 test('nonsense and strangers open nothing, and a visitor meets the login before their coupons', async () => {
   const page = fakeWebPage()
-  await renderScene('WebViewPage', { user: null })
+  const { press } = await renderScene('WebViewPage', { user: null })
   await page.address()
   const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
   for (const text of ['{', 'null', '{"actionID":102001,"spuId":0}', '{"actionID":"constructor"}']) await page.say(text)
@@ -51,6 +51,8 @@ test('nonsense and strangers open nothing, and a visitor meets the login before 
   await page.say({ actionID: 108002 })
   await screen.findByText('陈家明')
   expect(open.mock.calls).toEqual([['BargainByQuantityListPage', { id: 3 }]])
+  await press('陈家明')
+  await vi.waitFor(() => expect(open).toHaveBeenLastCalledWith('NewCouponListPage', undefined), { timeout: 5000 })
 })
 
 test('an article reports what its reader does, shows its title once scrolled, and refreshes its lottery', async () => {
@@ -95,7 +97,7 @@ test('a manual’s code keeps the name that it was made with, whole, and names n
   await page.say({ type: 'setSkuName', skuName: '新名字' })
   await press('分享')
   await screen.findByText('新名字说明书')
-  await screen.findByLabelText('小程序码')
+  await screen.findByAltText('小程序码')
   const scenes = world.requests(api.GET_MINI_CODE).map(({ body }) => [...new URLSearchParams(body.scene)].join(' '))
   expect(scenes).toEqual(['sourceChannel,3 actionID,120009 source,3 skuId,5 skuName,洗&烘'])
 })
