@@ -93,6 +93,7 @@ export const pictures = {
   protectCovered: standIn('protect-covered'),
   protectDrop: standIn('protect-drop'),
   protectApply: standIn('protect-apply'),
+  protectFinishedSeal: standIn('protect-finished-seal'),
   protectRefund: standIn('protect-refund'),
   protectNextStep: standIn('protect-next-step'),
   protectMemberGround: standIn('protect-member-ground'),
@@ -256,8 +257,32 @@ export const pictures = {
   memberContact: standIn('member-contact'),
   birthdayGift: standIn('birthday-gift'),
   birthdayGreeting: standIn('birthday-greeting'),
+  coinPrize: standIn('coin-prize'),
+  coinExchangeSkeleton: standIn('coin-exchange-skeleton'),
+  membersOnlyPrize: standIn('members-only-prize'),
   earnCoins: standIn('earn-coins'),
   spendCoins: standIn('spend-coins'),
+  signCoin: standIn('coin'),
+  signCoinBubble: standIn('sign-coin-bubble'),
+  signGift: standIn('sign-gift'),
+  signRedPacket: standIn('sign-red-packet'),
+  signLottery: standIn('sign-lottery'),
+  signSevenLottery: standIn('sign-seven-lottery'),
+  signDoubleLottery: standIn('sign-double-lottery'),
+  signTick: standIn('sign-tick'),
+  signPrizeTick: standIn('sign-prize-tick'),
+  signCalendar: standIn('sign-calendar'),
+  coinRules: standIn('help-white'),
+  coinZoneGround: standIn('coin-zone-ground'),
+  coinZoneSkeleton: standIn('coin-zone-skeleton'),
+  coinZoneShare: standIn('coin-zone-share'),
+  retainGround: standIn('retain-ground'),
+  retainCoins: standIn('retain-coins'),
+  coinCentreGround: standIn('coin-centre-ground'),
+  bigWheelBanner: standIn('big-wheel-banner'),
+  coinHeadingMark: standIn('coin-heading-mark'),
+  coinCoupon: standIn('coin-coupon'),
+  coinVisitorBubble: standIn('coin-visitor-bubble'),
   bubbleTip: standIn('bubble-tip'),
   lotteryWheel: standIn('lottery-wheel'),
   lotteryChance: standIn('lottery-chance'),
@@ -304,6 +329,9 @@ export const shopStaffGroupId = '480000'
 
 /** Who answers the questions about a refund. */
 export const afterSalesStaffGroupId = '480003'
+
+/** Who answers the questions about a partner's right. */
+export const rightsStaffGroupId = '480004'
 
 /** What the search box of a configured search suggests. */
 export const searchPlaceholder = '十字对开门冰箱'

@@ -10,6 +10,8 @@ export const scenes = {
 
   LanCoinZonePage: () => import('./coins/zone/LanCoinZonePage'),
   TovraCoinListPage: () => import('./coins/lists/TovraCoinListPage'),
+  CreditsExchangePage: () => import('./coins/exchange/CreditsExchangePage'),
+  DifferentIndustryPage: () => import('./rights/DifferentIndustryPage'),
   CheckInPage: () => import('./coins/centre/CheckInPage'),
   LanCoinDetailListPage: () => import('./coins/centre/LanCoinDetailListPage')
 } satisfies ScenePages

@@ -174,7 +174,15 @@ const advice = service(['#65C5F0', '#2788BE'], () =>
   )
 )
 
+const phone = service(
+  ['#5FD1DB', '#1FA3B4'],
+  () =>
+    stroke('M36 22h20a5 5 0 0 1 5 5v38a5 5 0 0 1-5 5H36a5 5 0 0 1-5-5V27a5 5 0 0 1 5-5ZM43 63h6', 4.6) +
+    stroke('M41 33l5 7 5-7M46 40v12M41 42h10M41 47h10', 2.6)
+)
+
 export const signs = {
+  phone,
   gift,
   coupon,
   coins,

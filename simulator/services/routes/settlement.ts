@@ -22,6 +22,7 @@ import { minus, plus } from '../shop/money'
 import { checkoutTypeOf } from '../shop/orderRecords'
 import { confirmBalance, placeOrder, priceBalance } from '../shop/orderSteps'
 import { amountDue, needsAddress, type OrderNotes, orderOf, preSaleOfOrder } from '../shop/orders'
+import { fromLockedStock } from '../shop/partnerRights'
 import { priceLines, usableCoupons } from '../shop/pricing'
 import { isGiftCoupon, readPurchases } from '../shop/purchases'
 import { clock, DAY } from '../world'
@@ -132,7 +133,8 @@ function notesOf(body: CreateOrderRequest): OrderNotes {
     remark: body.remark,
     invoice: invoiceType ? invoice : undefined,
     delayDeliverTime: body.delayDeliverTime ? new Date(body.delayDeliverTime).getTime() : undefined,
-    instanceId: body.instanceId ?? undefined
+    instanceId: body.instanceId ?? undefined,
+    rechargeAccount: body.rechargeAccount ? String(body.rechargeAccount) : undefined
   }
 }
 
@@ -144,7 +146,8 @@ function createOrder(request: ServiceRequest) {
   const unavailable = priceLines(who, lines).problems[0]
   if (unavailable) throw new Refusal(unavailable.text, 603)
   const choices = { coupons, useCoins: body.useVirtualCurrency, fromCart: body.fromCart === 1 }
-  const order = placeOrder(who, { lines, ...choices, receiver: receiverOf(body), ...notesOf(body) })
+  const wish = { lines, ...choices, receiver: receiverOf(body), ...notesOf(body) }
+  const order = fromLockedStock(who, lines[0]?.campaignId, () => placeOrder(who, wish))
   addCardGift(order)
   return succeed(undefined, { orderCode: order.orderCode, paymentPrice: amountDue(order) })
 }

@@ -29,6 +29,8 @@ export interface CouponKind {
   isComing?: boolean
   /** It can be received during one hour only: the one that begins so many hours after the world's first. */
   hour?: number
+  /** What it costs. Such a coupon can be had as often as it is paid for. */
+  coins?: number
   redeemCode?: string
   giftSkuId?: number
 }
@@ -90,8 +92,14 @@ export const couponKinds = {
   /** Comes with the member card, and can be used on the order that buys the card. */
   withCard: over(7113, '开卡礼满1000减100', 1000, 100, { ...forMembers, days: 30 }),
   coming: over(7114, '年货节洗护满2000减400', 2000, 400, { skuIds: idsOf(goods.washer), isComing: true }),
-  forCoins: direct(7301, '20元无门槛券', 20),
-  membersForCoins: over(7302, '会员满500减60', 500, 60, forMembers)
+  forCoins: direct(7301, '20元无门槛券', 20, { coins: 18, stock: 200 }),
+  membersForCoins: over(7302, '会员满500减60', 500, 60, { ...forMembers, coins: 30, stock: 80 }),
+  newcomersForCoins: direct(7303, '新人5元无门槛券', 5, {
+    audience: couponUserIdentity.NO_CONSUMPTION,
+    coins: 1,
+    stock: 500
+  }),
+  runOutForCoins: over(7304, '满2000减200', 2000, 200, { coins: 100, stock: 0 })
 } satisfies Record<string, CouponKind>
 
 export interface CouponPack {

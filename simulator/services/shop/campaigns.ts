@@ -2,6 +2,7 @@ import { CampaignTypeEnums } from '../../../src/foundation/enums/CampaignTypeEnu
 import { type Good, goods } from '../samples/goods'
 import { campaignTypeOf, groupOffers } from '../samples/groupOffers'
 import { type Offer, seckillOffers } from '../samples/offers'
+import { partnerRights } from '../samples/partnerRights'
 import { specialGoods } from '../samples/specialGoods'
 import { clock, DAY, HOUR, sample } from '../world'
 import { customerOf, type Who } from './customers'
@@ -33,9 +34,14 @@ export interface Campaign {
   preSale?: PreSale
   /** The price of a piece in a group purchase or a seckill. It holds only for a line that names the campaign. */
   price?: number
+  /** What a partner's right costs beside its `price`. */
+  coins?: number
   /** The pieces that a group purchase or a seckill has on offer, and how many of them are gone. */
   quota?: { count: number; sold: number }
 }
+
+/** The shop has no name for this type. */
+const COINS_PLUS_CASH = '1020'
 
 export const campaignIds = { newcomer: 5001, supplies: 5101, smallAppliances: 5102, rebate: 5201 }
 
@@ -94,6 +100,11 @@ function samples(): Campaign[] {
     preSale(5303, specialGoods.preSaleWaiting, -5, 100, 300),
     preSale(5304, specialGoods.preSaleBalance, -7, 100, 300),
     preSale(5305, specialGoods.preSaleOver, -12, 50, 150),
+    ...Object.values(partnerRights).map(({ campaignId, good, coins, cash }) => ({
+      ...campaign(campaignId, COINS_PLUS_CASH, '澜币加钱购', [good], [-30, 365]),
+      price: cash,
+      coins
+    })),
     ...Object.values(groupOffers).map((one) => offer(campaignTypeOf[one.groupType], '拼团', one)),
     ...Object.values(seckillOffers).map((one) => onTheHour(offer(SECKILL, '限时秒杀', one)))
   ]

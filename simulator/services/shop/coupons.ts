@@ -3,6 +3,7 @@ import { people } from '../../people'
 import { Refusal } from '../route'
 import { type CouponKind, couponKinds, couponPacks } from '../samples/couponKinds'
 import { clock, DAY, HOUR, sample, whenTimePasses } from '../world'
+import { bookCoins } from './coins'
 import { customerOf, isMember, perCustomer, shoppers, type Who } from './customers'
 import type { Id } from './goods'
 
@@ -102,12 +103,13 @@ export function receiveCoupon(who: Who, cmpnId: Id) {
   const kind = kindOf(cmpnId)
   const problem = audienceProblem(kind, who)
   if (problem) throw new Refusal(problem)
-  if (unusedCouponsOf(who).some((held) => held.cmpnId === kind.cmpnId))
+  if (!kind.coins && unusedCouponsOf(who).some((held) => held.cmpnId === kind.cmpnId))
     throw new Refusal('您已领取过该优惠券', ALREADY_HELD)
   const { from = 0, until = Infinity } = hourOf(kind) ?? {}
   if (clock.now() < from) throw new Refusal('本场还未开始，请稍后再来')
   if (clock.now() >= until) throw new Refusal('本场已结束')
   if (kind.stock < 1) throw new Refusal('优惠券已抢光', NONE_LEFT)
+  if (kind.coins) bookCoins(who, { name: '兑换优惠券', points: -kind.coins })
   kind.stock -= 1
   return grantCoupon(who, cmpnId)
 }

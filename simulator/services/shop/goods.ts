@@ -1,6 +1,7 @@
 import { productStatus, productTypeConfig, virtualTypeConfig } from '../../../src/foundation/enums/ProductEnums'
 import { Refusal } from '../route'
 import { type Good, goods } from '../samples/goods'
+import { partnerRights } from '../samples/partnerRights'
 import { specialGoods } from '../samples/specialGoods'
 import { clock, DAY, sample } from '../world'
 
@@ -13,8 +14,11 @@ export interface Sku extends Good {
 
 export type Id = number | string
 
+const rights = Object.values(partnerRights).map(({ good }) => good)
+const isRight = ({ skuId }: Good) => rights.some((right) => right.skuId === skuId)
+
 const shelves = sample((): Sku[] =>
-  [...Object.values(goods), ...Object.values(specialGoods)].map((good) => ({
+  [...Object.values(goods), ...Object.values(specialGoods), ...rights].map((good) => ({
     ...structuredClone(good),
     reducedFrom: clock.fromStart(-30 * DAY),
     reducedUntil: clock.fromStart(7 * DAY)
@@ -35,7 +39,9 @@ export const skusOfProduct = (spuId: Id) => allSkus().filter((sku) => sku.spuId 
 
 /** What lists and searches show: the first SKU of every product on the shelf. */
 export const listedSkus = () =>
-  allSkus().filter((sku) => !sku.isOffShelf && !isMemberCard(sku) && skusOfProduct(sku.spuId)[0] === sku)
+  allSkus().filter(
+    (sku) => !sku.isOffShelf && !isMemberCard(sku) && !isRight(sku) && skusOfProduct(sku.spuId)[0] === sku
+  )
 
 export const isVirtual = ({ type }: Good) => type === productTypeConfig.VIRTUAL_PRODUCT
 export const isMemberCard = ({ subType }: Good) => subType === virtualTypeConfig.MEMBER_CARD

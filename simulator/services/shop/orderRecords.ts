@@ -1,7 +1,6 @@
 import { checkoutOrderType } from '../../../src/checkout/purchase'
 import { CampaignTypeEnums } from '../../../src/foundation/enums/CampaignTypeEnums'
 import {
-  evaluateState,
   goodsTypes,
   PRE_SALE_ORDER_TIP,
   shippingStatus,
@@ -13,9 +12,11 @@ import type { OrderRecord, OrderSkuRecord } from '../../../src/orders/orderRecor
 import type { Good } from '../samples/goods'
 import { clock, DAY } from '../world'
 import { dealFields } from './dealPhases'
+import { evaluateStatusOf } from './evaluations'
 import { isMemberCard, isVirtual } from './goods'
-import { times } from './money'
+import { share, times } from './money'
 import { type Order, preSaleOfOrder } from './orders'
+import { rechargeOf } from './partnerRights'
 import { refundStatusOf } from './refunds'
 
 const virtualTypes: Record<number, number | undefined> = {
@@ -38,6 +39,7 @@ const campaignOrderTypes: Record<string, number | undefined> = {
 
 export function checkoutTypeOf({ lines }: Pick<Order, 'lines'>) {
   if (lines.every(({ sku }) => isMemberCard(sku))) return checkoutOrderType.PLUS_MEMBER
+  if (lines[0]?.campaign?.coins) return checkoutOrderType.THIRD_CHARGE_ORDER
   return campaignOrderTypes[lines[0]?.campaign?.type ?? ''] ?? checkoutOrderType.ORDINARY
 }
 
@@ -55,9 +57,6 @@ const preSaleStatusTexts: Record<number, string | undefined> = {
   [status.ORDER_TRADEDEADLINE]: '交易截止'
 }
 
-const evaluateStatusOf = (order: Order) =>
-  order.status === status.ORDER_DONE ? evaluateState.IMMEDIATEEVALUATION : evaluateState.NONOPERATIONAL
-
 function protectionOf(order: Order, { protectDays }: Good) {
   if (!protectDays) return undefined
   const { WAIT_WORK, WORKING, NOT_WORKING } = priceProtectStatus
@@ -73,14 +72,14 @@ function skuRecord(order: Order, good: Good, quantity: number, paid: number): Or
     imgUrl: good.img,
     specifications: Object.values(good.specs),
     quantity,
-    paymentPrice: paid,
+    paymentPrice: share(paid, quantity),
     originalPrice: good.price,
     sumPrice: times(good.price, quantity),
     type: goodsTypeOf(good),
     refundStatus: refundStatusOf(order, good),
     priceProtectionInfo: protectionOf(order, good),
     expressStatus: expressStatuses[order.status] ?? shippingStatus.TO_BE_HANDLED,
-    evaluateStatus: evaluateStatusOf(order)
+    evaluateStatus: evaluateStatusOf(order, good)
   }
 }
 
@@ -128,6 +127,7 @@ export function orderRecordOf(order: Order): OrderRecord {
     ...dealFields(order),
     orderType: isShipped ? goodsTypes.PHYSICAL : (lines[0]?.type ?? goodsTypes.UNKNOWN),
     orderTypeEnum: checkoutTypeOf(order),
+    thirdOrderInfo: rechargeOf(order),
     displayStatus: order.status,
     displayStatusDesc: statusType.getValue(order.status) ?? preSaleStatusTexts[order.status],
     evaluateStatus: evaluateStatusOf(order),

@@ -44,6 +44,9 @@ const piecesOf = ({ lines, gifts }: Pick<Order, 'lines' | 'gifts'>) => [
   ...gifts.map(({ skuId }) => ({ skuId, quantity: 1 }))
 ]
 
+/** What partners' rights cost beside their cash. */
+const coinPriceOf = ({ lines }: Order) => sumOf(lines, ({ campaign, quantity }) => (campaign?.coins ?? 0) * quantity)
+
 function spend(order: Order, coupons: Coupon[]) {
   for (const coupon of coupons) coupon.status = couponStatus.COUPON_USE
   order.couponIds.push(...coupons.map(({ couponId }) => couponId))
@@ -66,6 +69,7 @@ export function placeOrder(who: Who, { lines, coupons = [], useCoins, receiver, 
 
   const made = orderFrom(who, ++lastId.current, quote, clock.now())
   const order: Order = { ...made, ...notes, receiver: structuredClone(receiver) }
+  bookCoins(who, { name: '权益兑换', points: -coinPriceOf(order), orderCode: order.orderCode })
   bookCoins(who, { name: '购物抵扣', points: -order.virtualCurrencyDiscount, orderCode: order.orderCode })
   for (const { skuId, quantity } of piecesOf(order)) takeStock(skuId, quantity)
   spend(order, held)
@@ -164,7 +168,8 @@ export function closeOrder(order: Order, closedReason: string) {
   expectStatus(order, ...unpaid, ORDER_WAIT_DELIVERY, ORDER_PREPARING)
   for (const { skuId, quantity } of piecesOf(order)) takeStock(skuId, -quantity)
   for (const couponId of order.couponIds) returnCoupon(couponOf(order, couponId))
-  bookCoins(order, { name: '订单关闭退回', points: order.virtualCurrencyDiscount, orderCode: order.orderCode })
+  const points = plus(order.virtualCurrencyDiscount, coinPriceOf(order))
+  bookCoins(order, { name: '订单关闭退回', points, orderCode: order.orderCode })
   move(order, status.ORDER_CLOSE, { closedReason })
 }
 

@@ -30,6 +30,8 @@ export interface OrderNotes {
   delayDeliverTime?: number
   /** The group or the seckill qualification that it is bought in. */
   instanceId?: number
+  /** The number or the account that a partner's right goes to. */
+  rechargeAccount?: string
 }
 
 export interface Order extends Amounts, OrderNotes, Who {

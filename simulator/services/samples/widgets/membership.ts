@@ -1,6 +1,9 @@
 import type { Art } from '../../drawings/picture'
+import { pictureAddress } from '../../route'
+import { couponKinds } from '../couponKinds'
 import { drawing } from '../drawing'
 import { group, item, toAction, toLayout, widget } from '../layoutRecords'
+import { partnerRights as rightOffers } from '../partnerRights'
 
 const rights = (grade: number, ...list: [art: Art, title: string, desc?: string][]) =>
   item(
@@ -18,7 +21,7 @@ export const memberCard = widget(
       imgs: [drawing('coupon', 143, 153, '满千减百', 1), drawing('coupon', 143, 153, '小电五折', 4)],
       content: toAction(108002)
     },
-    coinInfo: { img: drawing('coins', 320, 110, '签到领澜币|连签7天翻倍', 4), content: toLayout(9002) },
+    coinInfo: { img: drawing('coins', 320, 110, '签到领澜币|连签3天翻倍', 4), content: toAction(113002) },
     activityInfo: { img: drawing('gift', 320, 110, '会员抽奖|每天1次机会', 3), content: toLayout(9002) }
   },
   [
@@ -43,32 +46,41 @@ export const memberCard = widget(
   ]
 )
 
+const rulesButton = pictureAddress(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 112 42"><path d="M0 0h112v42H0z" opacity=".16"/><text x="60" y="30" font-size="24" font-family="sans-serif" text-anchor="middle" fill="#fff">规则</text></svg>'
+)
+
 export const coinBalance = widget('MYLANCOIN', '我的澜币', {
   customText: '1澜币抵1元',
-  ruleImg: drawing('coupon', 120, 48, '规则', 4),
+  ruleImg: rulesButton,
   ruleStyle: '1',
-  bk_gradient_color: ['#FFE5B9', '#FFF7E5'],
-  coinTextColor: '#8F6B12',
-  content: toLayout(9002)
+  bk_gradient_color: ['#F5A23C', '#F7B960'],
+  content: toAction(113003)
 })
 
-const exchange = (couponDefId: string, name: string, lanCoin: string, applyUser: string) =>
-  item({ couponDefId, name, lanCoin, applyUser, img: drawing('coupon', 310, 200, name, 4) })
+const exchanges = Object.values(couponKinds)
+  .filter(({ coins }) => coins)
+  .map(({ cmpnId, name, coins, audience }, place) =>
+    item({
+      couponDefId: String(cmpnId),
+      name,
+      lanCoin: String(coins),
+      applyUser: audience,
+      img: drawing('coupon', 750, 750, name, place + 1)
+    })
+  )
 
-export const coinCoupons = widget('LAN_COIN_EXCHANGE', '澜币换券', {}, [
-  group(exchange('7301', '20元无门槛券', '18', '1'), exchange('7302', '满500减60', '30', '3'))
-])
+export const coinCoupons = widget('LAN_COIN_EXCHANGE', '澜币换券', {}, [group(...exchanges)])
+
+const offeredRights = Object.values(rightOffers).map(({ campaignId, good: { name, img } }) =>
+  item({ id: String(campaignId), name, img })
+)
 
 export const partnerRights = widget(
   'EQUITY_EXCHANGE',
   '异业权益',
   { img: drawing('gift', 710, 310, '生活权益|澜币加钱购', 5), content: toLayout(9002) },
-  [
-    group(
-      item({ id: '7401', name: '视频会员月卡', img: drawing('tv', 350, 350, '', 2) }),
-      item({ id: '7402', name: '家政保洁2小时', img: drawing('vacuum', 350, 350, '', 5) })
-    )
-  ]
+  [group(...offeredRights)]
 )
 
 export const tasks = widget('TASK', '做任务赚澜币', { taskSetId: '8101', isFold: 'true', foldRow: '3' })

@@ -82,12 +82,16 @@ const expected: Partial<Record<keyof typeof widgetTypeConfig, object>> = {
     rightList: [{ type: '1', children: [{ title: '新人礼包' }, {}] }, { type: '2' }, { type: '3' }],
     couponInfoImgArr: [{ key: 'couponInfo0' }, { key: 'couponInfo1' }]
   },
-  MYLANCOIN: { customText: '1澜币抵1元', ruleStyle: 1, bgColor: ['#FFE5B9', '#FFF7E5'], customTextColor: '#ffffff' },
+  MYLANCOIN: { customText: '1澜币抵1元', ruleStyle: 1, bgColor: ['#F5A23C', '#F7B960'], customTextColor: '#ffffff' },
   LAN_COIN_EXCHANGE: {
-    ids: ['7301', '7302'],
-    itemList: [{ title: '20元无门槛券', lanCoin: '18', applyUser: '1' }, {}]
+    ids: ['7301', '7302', '7303', '7304'],
+    itemList: [{ title: '20元无门槛券', lanCoin: '18', applyUser: '1' }, {}, {}, {}]
   },
-  EQUITY_EXCHANGE: { ids: ['7401', '7402'], canMorePress: true, itemList: [{ name: '视频会员月卡' }, {}] },
+  EQUITY_EXCHANGE: {
+    ids: ['7401', '7402', '7403', '7404', '7405', '7406'],
+    canMorePress: true,
+    itemList: expect.arrayContaining([expect.objectContaining({ key: '7401', name: '视频会员月卡' })])
+  },
   LOTTERY_DRAW: { desc: 'lotteryDraw', lotteryId: '8201', bgImgHeight: 1336 },
   EGG_MACHINE: { desc: 'lotteryDraw', lotteryId: '8202', bgImgHeight: 1440 },
   TASK: { taskSetId: '8101', isFold: true, foldRow: 3 },

@@ -1,0 +1,64 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../../simulator/renderScene'
+import { portable } from '../../../../simulator/services/catalog'
+import { couponKinds } from '../../../../simulator/services/samples/couponKinds'
+import { bookCoins, coinsOf } from '../../../../simulator/services/shop/coins'
+import { shoppers } from '../../../../simulator/services/shop/customers'
+import { identityStore } from '../../../shell/identity/identityStore'
+import { categoryConf } from '../../../shell/statistics/categoryConf'
+
+const { member, regular } = shoppers
+
+const sees = (text: string) => screen.findAllByText(text, undefined, { timeout: 5000 })
+const knowsBalance = (points: number) => vi.waitFor(() => expect(identityStore.plusMemberInfo?.points).toBe(points))
+
+test('a claim whose answer is lost has cost its coins, and the next one is judged by what is left', async () => {
+  const { press, opened, top } = await renderScene('CreditsExchangePage', {
+    user: member.userId,
+    prepare: () => bookCoins(member, { name: '购物抵扣', points: 20 - coinsOf(member) })
+  })
+  await knowsBalance(20)
+  vi.spyOn(console, 'warn').mockReturnValue()
+  world.loseReply(portable.GET_COUPON)
+  await press('立即兑换')
+  await press('确定兑换')
+  await press('重新加载')
+  await knowsBalance(2)
+
+  await press('立即兑换')
+  await press('确定兑换')
+  await sees('你还需要16个澜币才可兑换')
+  expect(world.requests(portable.GET_COUPON)).toHaveLength(1)
+  vi.setSystemTime(Date.now() + 1000)
+  await press('我要攒澜币')
+  await opened('LanCoinZonePage')
+  expect(top().params).toMatchObject({ source: 4 })
+})
+
+test('a coupon that has run out costs nothing, and the button comes back', async () => {
+  const params = { couponDefId: couponKinds.runOutForCoins.cmpnId }
+  const { press } = await renderScene('CreditsExchangePage', { user: regular.userId, params })
+  await knowsBalance(120)
+  await press('立即兑换')
+  await press('确定兑换')
+  await sees('优惠券已抢光')
+  await sees('立即兑换')
+  expect([coinsOf(regular), screen.queryByText('兑换成功')]).toEqual([120, null])
+})
+
+test('a prize for members offers the membership in place of a claim', async () => {
+  const params = { couponDefId: couponKinds.membersForCoins.cmpnId, applyUser: '3', layoutId: 7 }
+  const { press, opened, reports } = await renderScene('CreditsExchangePage', { user: regular.userId, params })
+  await press('立即兑换')
+  await press('确定兑换')
+  await press('开通PLUS会员')
+  await opened('PlusMemberCenterPage')
+  expect(world.requests(portable.GET_COUPON)).toEqual([])
+  expect(reports).toContainEqual(
+    expect.objectContaining({
+      category: categoryConf.CLOSE_LAN_COIN_EXCHANGE_PRIZE_OPEN_PLUS,
+      value: { featurepage_id: 7, prize_type: 1, prize_id: params.couponDefId }
+    })
+  )
+})

@@ -1,0 +1,72 @@
+import { action, observable, observableRef } from 'mobx'
+import { injected } from '../../../foundation/inject/points'
+import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
+import { httpClient } from '../../../foundation/net/httpClient'
+import { outcomeOf, readOutcome } from '../../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
+import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { latestGuard } from '../../../foundation/stores/latest'
+import type { Id } from '../../../foundation/util/ids'
+import { loginStore } from '../../../shell/login/loginStore'
+import { Toast } from '../../../shell/overlay/Toast'
+import { type CouponExchangeDetail, type ExchangeTipSection, tipsOf } from './exchangeRules'
+
+declare global {
+  interface ApiResults {
+    GET_LANCOIN_EXDETAIL: CouponExchangeDetail | null
+  }
+}
+
+export class LanCoinExchangeStore extends BaseStore {
+  @observable accessor isLoading = true
+  /** The first request for the detail has ended, however it did. */
+  @observable accessor isInitData = false
+  @observable accessor redeemPoint = 0
+  @observableRef accessor exChangeTips: ExchangeTipSection[] = []
+
+  private readonly begin = latestGuard()
+
+  async fetchData(defId: Id) {
+    const isLatest = this.begin()
+    this.setLoading(true)
+    const call = httpClient.get(ApiCatalog.GET_LANCOIN_EXDETAIL(defId), null, { modalLoading: false })
+    const { result, error } = await outcomeOf(call)
+    if (isLatest()) this.show(result, error)
+  }
+
+  async submitExchange(defId: Id, onSuccess: () => void) {
+    this.setLoading(true)
+    try {
+      await loginStore.checkLogin()
+      const { ok, desc } = readOutcome(
+        await injected.http.fetch({
+          url: PortableApiCatalog.GET_COUPON(defId),
+          method: 'post',
+          queryString: { defId },
+          others: { autoDataInBody: true, needEncrypt: true }
+        })
+      )
+      if (ok) onSuccess()
+      else Toast.show(desc || '接口错误，请联系客服')
+    } catch (error) {
+      this._handleError(error)
+    } finally {
+      this.setLoading(false)
+    }
+  }
+
+  @action private show(detail: CouponExchangeDetail | null | undefined, error: unknown) {
+    const price = Number(detail?.redeemPoint ?? Number.NaN)
+    if (detail && price >= 0) {
+      this.redeemPoint = price
+      this.exChangeTips = tipsOf(detail)
+      this._cleanError()
+    } else this._handleError(error ?? new Error('a coupon without a price'))
+    this.isLoading = false
+    this.isInitData = true
+  }
+
+  @action private setLoading(isLoading: boolean) {
+    this.isLoading = isLoading
+  }
+}

@@ -1,0 +1,66 @@
+import { action, computed, observable, observableRef } from 'mobx'
+import { injected } from '../../foundation/inject/points'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { latestGuard } from '../../foundation/stores/latest'
+import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import type { Id } from '../../foundation/util/ids'
+import type { DifferentRightInfo, RightJumpResult } from './records'
+
+declare global {
+  interface PortableApiResults {
+    DIFFERENT_RIGHT_INFO: DifferentRightInfo | null
+    DIFFERENT_RIGHT_JUMP: RightJumpResult | null
+  }
+}
+
+export class DifferentIndustryCenterStore extends PortableBaseStore {
+  /** As the last good read gave it. */
+  @observableRef accessor right: DifferentRightInfo | undefined
+  @observable private accessor calls = 0
+
+  private readonly begin = latestGuard()
+
+  @computed get isLoading() {
+    return this.calls > 0
+  }
+
+  @computed get isError() {
+    return Boolean(this.errorMsg)
+  }
+
+  /** Answers the right, and nothing after a failure or where a newer read has begun. */
+  async fetchData(campaignId?: Id) {
+    const isLatest = this.begin()
+    const call = injected.http.fetch({ url: PortableApiCatalog.DIFFERENT_RIGHT_INFO, queryString: { campaignId } })
+    const { result, error } = await this.counted(outcomeOf(call))
+    if (!isLatest()) return undefined
+    if (result && Array.isArray(result.imgUrls)) return this.show(result)
+    this._handleError(error ?? new Error('a right without pictures'))
+  }
+
+  /** Asks whether the shopper may exchange. Answers nothing after a failure. */
+  async getUserRightJump(campaignId?: Id) {
+    const call = injected.http.fetch({ url: PortableApiCatalog.DIFFERENT_RIGHT_JUMP, queryString: { campaignId } })
+    const { result } = await this.counted(outcomeOf(call))
+    if (result) this._cleanError()
+    return result
+  }
+
+  private async counted<Answer>(call: Promise<Answer>) {
+    this.count(1)
+    const answer = await call
+    this.count(-1)
+    return answer
+  }
+
+  @action private count(change: number) {
+    this.calls += change
+  }
+
+  @action private show(right: DifferentRightInfo) {
+    this.right = right
+    this._cleanError()
+    return right
+  }
+}

@@ -1,0 +1,128 @@
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import type { Id } from '../../foundation/util/ids'
+import type { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { RouterMapper } from '../../shell/action/RouterMapper'
+import { loginStore } from '../../shell/login/loginStore'
+import { Toast } from '../../shell/overlay/Toast'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import type { DifferentIndustryCenterStore } from './DifferentIndustryCenterStore'
+import { type DifferentRightInfo, type RightJumpResult, RightJumpShowType } from './records'
+import { confirmationOf, inputProblem, targetOf, toastTextOf } from './rightRules'
+
+const { SHOW_TIP, NO_SHOW, SHOW_ORIGINAL, TOAST_NO_DAY_NUMBER } = RightJumpShowType
+
+/** How the statistics tell the toasts and the dialogs apart. */
+const OTHER_TOAST = 1
+const toastTypes: Record<number, number | undefined> = {
+  [RightJumpShowType.TOAST_INVITATION]: 2,
+  [RightJumpShowType.TOAST_NO_EXCHANGE]: 3,
+  [RightJumpShowType.TOAST_NO_NUMBER]: 4
+}
+const confirmTypes = { NONE_LEFT_TODAY: 1, TOO_FEW_COINS: 2, RECHARGE: 3 } as const
+
+const TO_COIN_ZONE = { actionID: 113002, source: 5 }
+
+/** What an exchange needs of its page. */
+export interface ExchangeScreen {
+  campaignId?: Id
+  dialog(): Pick<MyMessageDialog, 'show' | 'hide'> | null
+  isOnTop(): boolean
+  /** The number or the account in the field. */
+  typed(): string
+  markInput(isWrong: boolean): void
+  reportBuryingPoint(key: string, value?: object, action?: string): void
+}
+
+/** A right, and where it goes as it was checked: the field may change while the service thinks. */
+interface Wish {
+  right: DifferentRightInfo
+  typed: string
+}
+
+/** From the press on the exchange button to the settlement. */
+export class RightExchange {
+  constructor(
+    private readonly store: DifferentIndustryCenterStore,
+    private readonly screen: ExchangeScreen
+  ) {}
+
+  readonly goToBuy = oneAtATime(async () => {
+    const login = await loginStore.checkLogin({ autoPull: true })
+    if (login?.isLogin && this.store.right) await this.exchange({ right: this.store.right, typed: this.screen.typed() })
+    this.screen.reportBuryingPoint(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_RUSH)
+  })
+
+  private async exchange(wish: Wish) {
+    const { right, typed } = wish
+    const { orderCode } = right
+    const isQualified = right.hasSubmitQualification === 1
+    if (isQualified && orderCode) return NavigationHelper.open('CommonOrderDetailPage', { orderCode })
+
+    const problem = inputProblem(targetOf(right), typed)
+    this.screen.markInput(Boolean(problem))
+    if (problem) return this.toast(problem, OTHER_TOAST)
+    if (isQualified) return this.goToGroupOrderPreView(wish)
+
+    const answer = await this.store.getUserRightJump(this.screen.campaignId)
+    if (!answer || !this.screen.isOnTop()) return
+    if (answer.showType === NO_SHOW) this.checkRechargeAccount(wish)
+    else this.showObstacle(answer)
+  }
+
+  private showObstacle({ showType, msg }: RightJumpResult) {
+    const text = typeof msg === 'string' ? msg : undefined
+    if (showType === SHOW_TIP || showType === TOAST_NO_DAY_NUMBER) {
+      const known = this.button('我知道了', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_KNOW)
+      this.screen.dialog()?.show(undefined, text, undefined, [known])
+      if (showType === TOAST_NO_DAY_NUMBER) this.confirmToastEb(confirmTypes.NONE_LEFT_TODAY)
+    } else if (showType === SHOW_ORIGINAL) {
+      const earn = this.button('攒澜币', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_LANCOIN, () =>
+        RouterMapper.jump(TO_COIN_ZONE)
+      )
+      this.screen.dialog()?.show(undefined, text, undefined, [earn])
+      this.confirmToastEb(confirmTypes.TOO_FEW_COINS)
+    } else if (text) this.toast(toastTextOf(text), toastTypes[showType] ?? OTHER_TOAST)
+  }
+
+  private checkRechargeAccount(wish: Wish) {
+    if (!targetOf(wish.right)) return this.goToGroupOrderPreView(wish)
+    const buttons = [
+      this.button('取消', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_CANCEL),
+      this.button('确定', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_DEFINE, () =>
+        this.goToGroupOrderPreView(wish)
+      )
+    ]
+    this.screen.dialog()?.show(undefined, confirmationOf(wish.right, wish.typed), undefined, buttons)
+    this.confirmToastEb(confirmTypes.RECHARGE)
+  }
+
+  private goToGroupOrderPreView({ right, typed }: Wish) {
+    const { skuId, instanceId, hasSubmitQualification, productType, plusPoints, productPrice } = right
+    const campaignId = String(this.screen.campaignId)
+    NavigationHelper.open('GroupPurchaseOrderPreview', {
+      ...{ campaignId, hasSubmitQualification, productType, plusPoints, productPrice },
+      purchaseList: [{ skuId, quantity: 1, campaignId, instanceId }],
+      isStaticInstanceId: true,
+      rechargeAccount: targetOf(right) && typed
+    })
+  }
+
+  private button(title: string, key: string, run?: () => void) {
+    const onPress = () => {
+      this.screen.dialog()?.hide()
+      run?.()
+      this.screen.reportBuryingPoint(key)
+    }
+    return { title, onPress }
+  }
+
+  private toast(text: string, type: number) {
+    Toast.show(text)
+    this.screen.reportBuryingPoint(categoryConf.POP_DIFFEREN_TINDUSTRT_DETAIL_TOAST, { toast_type: type }, 'pop')
+  }
+
+  private confirmToastEb(type: number) {
+    this.screen.reportBuryingPoint(categoryConf.POP_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM, { confirm_type: type }, 'pop')
+  }
+}
