@@ -18,6 +18,8 @@ export interface ListProps<Item> extends Omit<ScrollViewProps, 'ref' | 'children
   numColumns?: number
   /** Items that stay drawn when they are scrolled away: videos, games. */
   keepMounted?: (item: Item, index: number) => boolean
+  /** For a title: how far below the frame's upper edge it stays, until the next title covers it. */
+  stickyTop?: (item: Item) => number | undefined
   /** How high the row of an item will be, where that is known before it is drawn. */
   guessHeight?: (index: number) => number | undefined
   /** How many screens' worth of rows are drawn. */

@@ -66,14 +66,16 @@ function useReports<Item>(props: ListProps<Item>, places: RowPlaces) {
   }
 }
 
-/** Rows near the frame, and those that stay drawn since they were there. */
-function useDrawnRows<Item>({ data, numColumns = 1, keepMounted }: ListProps<Item>, keys: string[], near: Rows) {
+/** Rows near the frame, the titles that stick, and those that stay drawn since they were there. */
+function useDrawnRows<Item>(props: ListProps<Item>, keys: string[], near: Rows) {
+  const { data, numColumns = 1, keepMounted, stickyTop } = props
   const kept = useRef(new Set<string>())
   return keys.flatMap((key, row) => {
     const isNear = row >= near.first && row < near.end
     const index = row * numColumns
     if (isNear && keepMounted?.(data[index] as Item, index)) kept.current.add(key)
-    return isNear || kept.current.has(key) ? [row] : []
+    const sticksAbove = row < near.first && stickyTop?.(data[index] as Item) !== undefined
+    return isNear || sticksAbove || kept.current.has(key) ? [row] : []
   })
 }
 
@@ -112,7 +114,7 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
       {rows.map((row, at) => (
         <Fragment key={keys[row]}>
           {gap(rows[at - 1], row)}
-          <div data-row={row} ref={rowWindow.watchRow} style={styles.row}>
+          <div data-row={row} ref={rowWindow.watchRow} style={styleOf(props, row)}>
             {drawItems(props, row, row === keys.length - 1)}
           </div>
         </Fragment>
@@ -120,6 +122,11 @@ export function ListRows<Item>(props: ListRowsProps<Item>) {
       {gap(rows.at(-1))}
     </div>
   )
+}
+
+function styleOf<Item>({ data, numColumns = 1, stickyTop }: ListProps<Item>, row: number): CSSProperties {
+  const top = stickyTop?.(data[row * numColumns] as Item)
+  return top === undefined ? styles.row : { ...styles.row, position: 'sticky', top, zIndex: 1 }
 }
 
 function drawItems<Item>(props: ListProps<Item>, row: number, isLast: boolean) {

@@ -11,13 +11,22 @@ export interface CoinEntry {
   orderCode?: string
 }
 
-const samples: Record<string, [name: string, daysAgo: number, points: number][]> = {
+export const SIGN_IN = '每日签到'
+
+const samples: Record<string, [name: string, daysAgo: number, points: number, orderCode?: string][]> = {
   [shoppers.member.userId]: [
     ['完成任务', 0, 25],
-    ['每日签到', 1, 5],
-    ['购物抵扣', 12, -100],
+    [SIGN_IN, 1, 1],
+    [SIGN_IN, 2, 1],
+    ['浏览会场', 5, 10],
+    ['购物抵扣', 12, -100, 'LD8800900312'],
+    ['兑换优惠券', 18, -30],
     ['评价晒单', 30, 50],
-    ['购物返澜币', 64, 3200],
+    [SIGN_IN, 35, 1],
+    [SIGN_IN, 36, 1],
+    ['完善资料', 48, 20],
+    ['购物返澜币', 64, 3200, 'LD8800700158'],
+    ['关注微信公众号', 100, 1],
     ['开通会员赠送', 165, 500]
   ],
   [shoppers.regular.userId]: [
@@ -28,7 +37,12 @@ const samples: Record<string, [name: string, daysAgo: number, points: number][]>
 
 /** The newest first. Every balance is its sum. */
 export const ledgerOf = perCustomer(({ userId }): CoinEntry[] =>
-  (samples[userId] ?? []).map(([name, daysAgo, points]) => ({ name, date: clock.fromStart(-daysAgo * DAY), points }))
+  (samples[userId] ?? []).map(([name, daysAgo, points, orderCode]) => ({
+    name,
+    date: clock.fromStart(-daysAgo * DAY),
+    points,
+    orderCode
+  }))
 )
 
 const total = (entries: CoinEntry[]) => entries.reduce((sum, { points }) => sum + points, 0)

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { ResultPage } from '../../foundation/net/results'
@@ -35,6 +36,8 @@ export const whenUserChanges = (forget: () => void) => reaction(currentUser, for
 export function checkBalance(result: unknown) {
   if (typeof result === 'object' || Number.isNaN(Number(result))) throw new TypeError('No balance')
 }
+
+export const checkEntries = (result: unknown) => checkRecords((result as ResultPage<unknown>).list ?? [])
 
 /** Answers nothing when the user who asked has gone meanwhile. */
 export async function askBalance(query?: Query) {

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react'
+import { Colors } from '../../../foundation/theme/Colors'
+import { getPt } from '../../../foundation/theme/Theme'
+import { FadingTitleBar } from '../../../kit/bars/FadingTitleBar'
+import { loginStore } from '../../../shell/login/loginStore'
+import { BasePage } from '../../../shell/page/BasePage'
+import { defineScene } from '../../../shell/page/defineScene'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
+import { Animated, type ScrollEvent, StyleSheet, statusBar, View } from '../../../toolkit'
+import { List, type ListRow } from '../../../toolkit/List'
+import { screen } from '../../../toolkit/screen'
+import { lanCoinStore } from '../lanCoinStore'
+import { CheckInHeader } from './CheckInHeader'
+import { LanCoinCouponCard } from './LanCoinCouponCard'
+import { type LanCoinCouponRow, LanCoinCouponStore } from './LanCoinCouponStore'
+
+const TITLE_FROM = getPt(36)
+
+async function openExchange({ couponName, couponDefId }: LanCoinCouponRow) {
+  const login = await loginStore.checkLogin({ autoPull: true })
+  if (login?.isLogin) NavigationHelper.open('CreditsExchangePage', { title: couponName, couponDefId })
+}
+
+const Coupon = observer(({ item, index, store }: ListRow<LanCoinCouponRow> & { store: LanCoinCouponStore }) => (
+  <LanCoinCouponCard
+    coupon={item}
+    isFirst={index === 0}
+    isLast={index === store.dataList.length - 1}
+    onButtonPress={() => openExchange(item)}
+  />
+))
+
+/** The older coin centre: the total, and the coupons that it can buy. */
+@observer
+class CheckInPage extends BasePage<object, { titleBarTitle: string }> {
+  override state = { titleBarTitle: '' }
+
+  private readonly coupons = new LanCoinCouponStore()
+  private readonly offset = new Animated.Value(0)
+
+  override onLoad() {
+    super.onLoad()
+    statusBar.setTranslucent(true)
+    statusBar.setStyle('light-content')
+    loginStore.checkLogin({ autoPull: true, callBack: ({ isLogin }) => isLogin && this.getData() })
+    this.afterInteractions(() => this.coupons.fetchCouponList())
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.getData()
+  }
+
+  private getData() {
+    this.afterInteractions(() => lanCoinStore.fetchTotalLanCoin())
+  }
+
+  private readonly scrollEvt = ({ nativeEvent: { contentOffset } }: ScrollEvent) => {
+    this.offset.setValue(contentOffset.y)
+    const titleBarTitle = contentOffset.y >= TITLE_FROM ? '澜币中心' : ''
+    if (titleBarTitle !== this.state.titleBarTitle) this.setState({ titleBarTitle })
+  }
+
+  private readonly renderCoupon = (row: ListRow<LanCoinCouponRow>) => <Coupon {...row} store={this.coupons} />
+
+  override renderPageContent() {
+    const { dataList } = this.coupons
+    return (
+      <View style={styles.page}>
+        <List
+          data={dataList}
+          renderItem={this.renderCoupon}
+          ListHeaderComponent={<CheckInHeader hasCoupons={dataList.length > 0} />}
+          bounces={false}
+          contentContainerStyle={styles.rows}
+          onScroll={this.scrollEvt}
+          onEndReachedThreshold={0.3}
+          onEndReached={() => this.coupons.loadMore()}
+        />
+        <FadingTitleBar offset={this.offset} title={this.state.titleBarTitle} />
+      </View>
+    )
+  }
+}
+
+export default defineScene(CheckInPage)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  rows: { paddingBottom: getPt(20) + screen.bottomInset }
+})

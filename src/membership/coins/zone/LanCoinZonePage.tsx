@@ -1,0 +1,236 @@
+import { reaction } from 'mobx'
+import { observer } from 'mobx-react'
+import { createRef } from 'react'
+import { oneAtATime } from '../../../foundation/stores/oneAtATime'
+import { Colors } from '../../../foundation/theme/Colors'
+import { getPt } from '../../../foundation/theme/Theme'
+import { goBack } from '../../../kit/bars/goBack'
+import { NavigationBar } from '../../../kit/bars/NavigationBar'
+import { ShareUtil } from '../../../kit/modal/ShareUtil'
+import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
+import { WidgetContainer } from '../../../layout/container/WidgetContainer'
+import { pictures } from '../../../settings'
+import { loginStore } from '../../../shell/login/loginStore'
+import { BasePage } from '../../../shell/page/BasePage'
+import { defineScene } from '../../../shell/page/defineScene'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
+import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportClick, reportEvent } from '../../../shell/statistics/statisticsReporter'
+import shareIcon from '../../../sources/icons/share.svg'
+import { Image, ScrollView, StyleSheet, statusBar, TouchableOpacity, View } from '../../../toolkit'
+import { onBackKey } from '../../../toolkit/backKey'
+import { screen } from '../../../toolkit/screen'
+import { LanCoinRulesModal } from '../../widgets/LanCoinRulesModal'
+import { LanCoinZoneHeader, ZONE_COLOR } from './LanCoinZoneHeader'
+import { LanCoinZoneModal } from './LanCoinZoneModal'
+import { LanCoinZoneStore } from './LanCoinZoneStore'
+import { takeRetainOffer } from './retainOffer'
+import { SignInCalendarModal } from './SignInCalendarModal'
+
+interface LanCoinZoneProps {
+  /** Where the shopper came from, for the statistics. */
+  source?: number
+}
+
+/** Where the shopper collects coins. Opening it is the day's sign-in. */
+@observer
+class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCount: number }> {
+  override state = { routerBackRefreshCount: 0 }
+
+  private readonly store = new LanCoinZoneStore()
+  private readonly calendar = createRef<SignInCalendarModal>()
+  private readonly rules = createRef<LanCoinRulesModal>()
+  private readonly retainPopup = createRef<LanCoinZoneModal>()
+  private forceUpdateSignInfo = false
+  /** Has a value only while the page shows. */
+  private releaseBackKey?: () => void
+  private stopFollowingSignIns?: () => void
+
+  override onLoad() {
+    super.onLoad()
+    statusBar.setStyle('light-content')
+    this.stopFollowingSignIns = reaction(
+      () => this.store.continueDays,
+      () => this.calendar.current?.refresh()
+    )
+    this.afterInteractions(async () => {
+      const login = await loginStore.checkLogin({ autoPull: true })
+      if (login?.isLogin) this.getAllData()
+      else if (this.isOnTop) NavigationHelper.pop()
+    })
+  }
+
+  override onShow() {
+    super.onShow()
+    this.releaseBackKey = onBackKey(() => {
+      this.onBackButtonPress()
+      return true
+    })
+    reportEvent(categoryConf.LANCOIN_SHOW, 'show', { source: this.props.source || 1 })
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    this.setState(({ routerBackRefreshCount }) => ({ routerBackRefreshCount: routerBackRefreshCount + 1 }))
+    this.forceUpdateSignInfo = true
+    this.getAllData()
+  }
+
+  override onHide() {
+    super.onHide()
+    this.stepAside()
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.stopFollowingSignIns?.()
+    this.stepAside()
+  }
+
+  private stepAside() {
+    this.releaseBackKey?.()
+    this.releaseBackKey = undefined
+    reportEvent(categoryConf.LANCOIN_HIDE, 'hide', {})
+  }
+
+  /** Modals lie above every screen, so one that opens late would cover another page. */
+  private readonly canOpenModal = () => Boolean(this.releaseBackKey) && this.isOnTop && !this.store.errorMsg
+
+  private readonly getAllData = () => this.store.fetchSignInfo(this.autoShowCalenDarModal)
+
+  private readonly autoShowCalenDarModal = oneAtATime(async () => {
+    if (await this.store.checkToAutoShowCalendar(this.canOpenModal)) this.showCalenDarModal()
+  })
+
+  private readonly showCalenDarModal = () => {
+    if (!this.calendar.current) return
+    reportEvent(categoryConf.POP_RODIZEDEZ_TASK_SIGN_POPUP_CALENDAR, 'pop', {})
+    this.calendar.current.showModal(this.store.currentTime, this.forceUpdateSignInfo)
+    this.forceUpdateSignInfo = false
+  }
+
+  private readonly onBackButtonPress = oneAtATime(async () => {
+    reportClick(categoryConf.LANCOIN_LANCOIN_QUIT, {})
+    // A screen that is about to cover this one is called off at once.
+    if (!this.canOpenModal()) return goBack()
+    const asksToStay = await takeRetainOffer()
+    if (asksToStay && this.canOpenModal()) {
+      this.retainPopup.current?.show()
+      reportEvent(categoryConf.LANCOIN_LANCOIN_RETAIN, 'pop', {})
+    } else if (this.isOnTop) goBack()
+  })
+
+  private readonly leave = () => {
+    goBack()
+    reportClick(categoryConf.LANCOIN_LANCOIN_RETAIN_CRUEL_LEAVE, {})
+  }
+
+  private async share(clickKey: string) {
+    const login = await loginStore.checkLogin()
+    if (!login?.isLogin) return
+    const { continueDays, defeatQuantity } = this.store
+    const shareTitle = `我已经连签${continueDays}天，打败了${defeatQuantity}%用户。快来和我一起赚澜币兑豪礼~`
+    const query = `actionID=113002&shareUserId=${encodeURIComponent(login.userInfo.userId ?? '')}&source=2`
+    ShareUtil.share({ shareTitle, shareImg: pictures.coinZoneShare }, '/pages/entryPage/entryPage', query)
+    reportClick(clickKey, { consecutive_days: continueDays })
+  }
+
+  private readonly tapCoinDetail = () => {
+    NavigationHelper.open('TovraCoinListPage')
+    reportClick(categoryConf.LANCOIN_MY, {})
+  }
+
+  private readonly tapCoinRule = () => {
+    this.rules.current?.show()
+    reportClick(categoryConf.LANCOIN_RULE, {})
+  }
+
+  private renderZone() {
+    const { store } = this
+    const { userCoin, outDateDec, signInfoList, defeatQuantity, continueDays, currentTime, layoutId } = store
+    const header = (
+      <LanCoinZoneHeader
+        {...{ userCoin, outDateDec, signInfoList, defeatQuantity, continueDays, currentTime }}
+        isReady={store.isInitSign}
+        tapCoinDetail={this.tapCoinDetail}
+        tapCoinRule={this.tapCoinRule}
+        showCalenDarModal={this.showCalenDarModal}
+        btnShare={() => this.share(categoryConf.LANCOIN_SIGNIN)}
+      />
+    )
+    if (!layoutId) return <ScrollView>{header}</ScrollView>
+    return (
+      <WidgetContainer
+        layoutId={layoutId}
+        listHeaderComponent={header}
+        keepsHeader
+        routerBackRefreshCount={this.state.routerBackRefreshCount}
+        statusStyle={styles.layoutStatus}
+        contentContainerStyle={styles.aboveInset}
+      />
+    )
+  }
+
+  private renderModals() {
+    return (
+      <>
+        <SignInCalendarModal
+          ref={this.calendar}
+          onDismiss={() => reportEvent(categoryConf.CLOSE_RODIZEDEZ_TASK_SIGN_POPUP_CALENDAR, 'close', {})}
+        />
+        <LanCoinRulesModal ref={this.rules} customRuleInfo ruleInfo={this.store.signRuleDesc} />
+        <LanCoinZoneModal
+          ref={this.retainPopup}
+          goBack={this.leave}
+          onRetainLeave={() => reportClick(categoryConf.LANCOIN_LANCOIN_RETAIN_CRUEL_LOOK, {})}
+          iconClose={() => reportClick(categoryConf.LANCOIN_LANCOIN_RETAIN_CRUEL_CLOSE, {})}
+        />
+      </>
+    )
+  }
+
+  override renderPageContent() {
+    const { errorMsg, isMainLoading, isInitSign } = this.store
+    return (
+      <View style={styles.page}>
+        <NavigationBar
+          title="澜币中心"
+          theme="dark"
+          iconType="white"
+          noLine
+          loading={isMainLoading && isInitSign === undefined}
+          style={styles.bar}
+          onLeftPress={this.onBackButtonPress}
+          rightButton={
+            <TouchableOpacity accessibilityLabel="分享" onPress={() => this.share(categoryConf.LANCOIN_SHARE)}>
+              <Image source={shareIcon} style={styles.share} />
+            </TouchableOpacity>
+          }
+        />
+        {errorMsg ? (
+          <InvalidLayout
+            status={statusType.HTTP_ERROR}
+            contentConf={{ httpError: () => ({ onBtnPress: this.getAllData }) }}
+            style={styles.white}
+          />
+        ) : (
+          <>
+            {this.renderZone()}
+            {this.renderModals()}
+          </>
+        )}
+      </View>
+    )
+  }
+}
+
+export default defineScene(LanCoinZonePage)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  bar: { backgroundColor: ZONE_COLOR },
+  share: { width: getPt(56), height: getPt(56), tintColor: Colors.white },
+  white: { backgroundColor: Colors.white },
+  layoutStatus: { marginTop: getPt(20) },
+  aboveInset: { paddingBottom: screen.bottomInset }
+})

@@ -1,0 +1,21 @@
+import { StorageUtilKeys } from '../../../foundation/storage/storageKeys'
+import { storageUtil } from '../../../foundation/storage/storageUtil'
+import { formatTimeStampToDate } from '../../../foundation/util/time'
+
+const DAY = 24 * 60 * 60 * 1000
+
+/** A leaving shopper is asked to stay once a day. Answers whether that is now, and then counts today as used. */
+export async function takeRetainOffer() {
+  const key = StorageUtilKeys.LANCOIN_POPUP
+  const today = formatTimeStampToDate(Date.now())
+  try {
+    const lastDay = await storageUtil.load<string>(key, () => undefined, { syncInBackground: false })
+    if (lastDay && today <= lastDay) return false
+    await storageUtil.save(key, today, DAY)
+    return true
+  } catch {
+    // A value that the device refused would still be remembered for this run.
+    storageUtil.remove(key)
+    return false
+  }
+}
