@@ -1,7 +1,8 @@
 import { FormCheckUtil } from '../../foundation/util/FormCheckUtil'
 import { StringUtil } from '../../foundation/util/StringUtil'
+import { invoiceTypes } from './invoiceTypes'
 
-export const invoiceTypes = { ELECTRONIC: 1, VAT_SPECIAL: 2 } as const
+export { invoiceTypes }
 
 /** Who gets a paper invoice. */
 export const receiverTypes = { GOODS_RECEIVER: 0, OTHER: 1 } as const
