@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     color: Colors.color_FFD8C1,
     backgroundColor: Colors.color_3A3B3D
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: getPt(16), height: getPt(56), paddingHorizontal: getPt(28) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: getPt(16), height: getPt(50), paddingHorizontal: getPt(28) },
   icon: { width: getPt(36), height: getPt(36) },
   text: { flex: 1, fontSize: FontSizes.f26, color: Colors.text.titleGray },
   button: { marginVertical: getPt(32) }

@@ -1,0 +1,81 @@
+import { fireEvent, screen } from '@testing-library/react'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { renderScene, startShop, world } from '../../../../simulator/renderScene'
+import { api } from '../../../../simulator/services/catalog'
+import { serve, succeed } from '../../../../simulator/services/route'
+import { customerOf, shoppers } from '../../../../simulator/services/shop/customers'
+import { IdentityTypes } from '../../../foundation/enums/IdentityEnums'
+import { consoleLogInfos, RequestLog } from '../../../foundation/net/RequestLog'
+import { NewPlusMemberCenterStore } from './NewPlusMemberCenterStore'
+
+const { regular } = shoppers
+const user = regular.userId
+const patience = { timeout: 5000 }
+
+// First: the package of an earlier test would still be kept.
+test('without a package nothing is offered for ￥0, and a code is redeemed all the same, unlogged', async () => {
+  RequestLog.isEnable().then(() => RequestLog.setEnable(true))
+  onTestFinished(() => RequestLog.setEnable(false))
+  const { press } = await renderScene('PlusMemberCenterPage', {
+    user,
+    prepare: () => world.refuse(api.GET_PLUS_PACKAGE)
+  })
+  await screen.findByText('更多权益即将推出 敬请期待', {}, patience)
+  expect(screen.queryByText(/^限时/)).toBeNull()
+
+  await press('兑换')
+  fireEvent.change(await screen.findByPlaceholderText('请输入会员兑换码'), { target: { value: 'PLUS30' } })
+  await press('兑换')
+  await screen.findByText('成功兑换PLUS体验会员', {}, patience)
+  screen.getByText('会员尊享 海量权益')
+  const log = JSON.stringify(consoleLogInfos)
+  expect(log).toContain('activateMemberByCode')
+  expect(log).not.toContain('PLUS30')
+})
+
+test('the card’s button asks for a package that has no SKU again before it opens the order', async () => {
+  let mend = () => {}
+  const { press } = await renderScene('PlusMemberCenterPage', {
+    user: shoppers.newcomer.userId,
+    prepare: () => {
+      mend = world.replace(serve(api.GET_PLUS_PACKAGE, () => succeed({ price: 199 })))
+    }
+  })
+  await screen.findByText('立即开卡', {}, patience)
+  expect(screen.queryByText(/^限时/)).toBeNull()
+  mend()
+  await press('立即开卡')
+  await screen.findByText('ZODA会员年卡', {}, patience)
+})
+
+test('a free upgrade that got no reply can be tried again', async () => {
+  const { press } = await renderScene('PlusMemberCenterPage', {
+    user,
+    prepare: () => {
+      customerOf(regular).membership = IdentityTypes.TOBE_PLUS
+      world.fail(api.ACTIVE_MEMBER, { once: true })
+    }
+  })
+  await press('立即免费升级')
+  await screen.findByText(/网络/, {}, patience)
+  vi.setSystemTime(Date.now() + 1000)
+  await press('立即免费升级')
+  await screen.findByText('升级成功', {}, patience)
+  await screen.findByText('当前已解锁8项权益', {}, patience)
+  expect(screen.queryByText('PLUS会员邀请函')).toBeNull()
+})
+
+test('the customer-service dialog that was closed stays away until the seventh day after', async () => {
+  await startShop()
+  const visit = async (time: string) => {
+    vi.setSystemTime(new Date(time))
+    const store = new NewPlusMemberCenterStore()
+    await store.queryUserInfoStatus(false)
+    return store
+  }
+  const first = await visit('2026-03-05T15:00')
+  first.pauseKefuModal()
+  const visits = [first, await visit('2026-03-11T23:59'), await visit('2026-03-12T00:01')]
+  expect(visits.map((store) => store.showPlusKefuModal)).toEqual([true, false, true])
+  expect(visits.every((store) => store.showPlusKefuIcon)).toBe(true)
+})
