@@ -13,7 +13,7 @@ export class BuyAgainDialog extends AbstractDialog<{ title?: string; data: Opera
     const only = data.length === 1 ? data[0] : undefined
     return (
       <>
-        {title ? <DialogTitle title={title} /> : null}
+        {title ? <DialogTitle title={title} titleStyle={styles.title} /> : null}
         {only ? (
           <OrderGoodsItem
             img={only.img}
@@ -32,5 +32,6 @@ export class BuyAgainDialog extends AbstractDialog<{ title?: string; data: Opera
 }
 
 const styles = StyleSheet.create({
+  title: { marginTop: getPt(48), fontSize: getPt(30) },
   goods: { alignSelf: 'stretch', padding: getPt(40) }
 })
