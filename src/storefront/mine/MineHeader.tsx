@@ -64,7 +64,7 @@ export function MineHeader({ offsetY, title, headImg, iconColor, messageNum }: M
     <MenuNavigationBar
       noLine
       title={title}
-      style={{ backgroundColor }}
+      style={[styles.bar, { backgroundColor }]}
       leftButton={avatar}
       buttonList={[button('设置', settingsIcon, openSettings), button('消息', messageIcon, openMessages, messageNum)]}
     />
@@ -72,6 +72,7 @@ export function MineHeader({ offsetY, title, headImg, iconColor, messageNum }: M
 }
 
 const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0 },
   button: { padding: getPt(10), marginLeft: getPt(8) },
   icon: { width: getPt(52), height: getPt(52) },
   avatar: { width: getPt(56), height: getPt(56), borderRadius: getPt(28), overflow: 'hidden' }

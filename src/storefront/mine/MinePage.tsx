@@ -51,7 +51,7 @@ import {
 import { PlusKefuDialog } from './PlusKefuDialog'
 import { getUserCartUI } from './userCartUI'
 
-const { StatusBarHeight } = NavBarStyles.General
+const { StatusBarHeight, TotalNavHeight } = NavBarStyles.General
 const TITLE_FROM = getPt(80)
 const LATER_LOAD_DELAY = 1000
 const DIALOG_DELAY = 200
@@ -228,7 +228,7 @@ class MinePage extends BasePage<TabPageProps, MineState> {
     const { plusMemberInfo, userGradeType } = identityStore
     const { nickName, headImg } = store.userPlusCartUiObj
     return (
-      <View>
+      <View style={styles.cards}>
         <MineUserCard
           {...{ nickName, headImg, plusMemberInfo, clickPlusTag }}
           getUserCartUI={getUserCartUI(plusMemberInfo ? userGradeType : undefined)}
@@ -274,14 +274,14 @@ class MinePage extends BasePage<TabPageProps, MineState> {
             onStart={this.lowerHeader}
             onFinish={this.closeHeader}
           />
-          <PageScroller ref={this.scroller} bounces={false} stickyHeaderIndices={[1]} onScroll={this.listenerEvt}>
+          <PageScroller ref={this.scroller} bounces={false} onScroll={this.listenerEvt}>
             <View style={styles.ground}>
               <Image source={userCartBg} resizeMode="stretch" style={styles.fill} />
               <Gradient colors={[statusColor, Colors.transparent100]} style={styles.shade} />
             </View>
-            <MineHeader offsetY={this.offsetY} title={titleLabel} {...{ headImg, iconColor, messageNum }} />
             {this.renderCards()}
           </PageScroller>
+          <MineHeader offsetY={this.offsetY} title={titleLabel} {...{ headImg, iconColor, messageNum }} />
         </RefreshLayout>
         <PlusKefuDialog
           ref={this.kefuDialog}
@@ -302,6 +302,7 @@ class MinePage extends BasePage<TabPageProps, MineState> {
 const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, height: getPt(640) },
+  cards: { marginTop: TotalNavHeight },
   shade: { height: getPt(240) },
   goToTop: { bottom: getPt(152) }
 })
