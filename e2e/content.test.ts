@@ -14,7 +14,7 @@ const inWeb = (page: Page, words: string) => web(page).getByText(words, { exact:
 /** Inside a frame nothing tells that its screen still slides, or lies under the skeleton. */
 async function tapInWeb(page: Page, words: string) {
   await inWeb(page, words).waitFor()
-  await page.locator('iframe').last().tap({ trial: true })
+  await page.locator('iframe').last().hover()
   await inWeb(page, words).tap()
 }
 
