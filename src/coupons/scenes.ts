@@ -8,6 +8,8 @@ export const scenes = {
   CouponDetailsPage: () => import('./unlimited/details/CouponDetailsPage'),
   PointsDetailPage: () => import('./unlimited/PointsDetailPage'),
   UnlimitedActivityAreaPage: () => import('./unlimited/UnlimitedActivityAreaPage'),
+  PriceProtectListPage: () => import('./priceProtect/PriceProtectListPage'),
+  PriceProtectListFromPage: () => import('./priceProtect/PriceProtectListFromPage'),
   CouponListPage: () => import('./lists/CouponListPage'),
   NewCouponListPage: () => import('./lists/NewCouponListPage')
 } satisfies ScenePages

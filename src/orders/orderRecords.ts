@@ -6,7 +6,7 @@ export interface OrderSkuRecord {
   imgUrl: string
   specifications?: string[] | null
   quantity: number
-  /** What was paid for the line. */
+  /** What was paid for one piece of the line. */
   paymentPrice: number
   originalPrice: number
   sumPrice: number

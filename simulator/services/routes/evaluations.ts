@@ -1,20 +1,9 @@
 import { rating } from '../../../src/orders/evaluations/CommentListHandler'
 import type { ProdEvaluate } from '../../../src/orders/evaluations/records'
 import { api } from '../catalog'
-import { type Route, type ServiceRequest, serve, succeed, succeedWithPage } from '../route'
-import { sampleEvaluations } from '../samples/evaluations'
-import { type Id, skusOfProduct } from '../shop/goods'
-import { sample } from '../world'
-
-const written = sample(() => new Map<number, ProdEvaluate[]>())
-
-/** The product's own list, the newest first: who changes it changes what the services answer. */
-export function evaluationsOf(spuId: Id) {
-  const [first] = skusOfProduct(spuId)
-  const list = written.current.get(Number(spuId)) ?? (first ? sampleEvaluations(first) : [])
-  written.current.set(Number(spuId), list)
-  return list
-}
+import { type Route, type ServiceRequest, serve, signedIn, succeed, succeedWithPage } from '../route'
+import { evaluate, evaluationsOf, reviewOf } from '../shop/evaluations'
+import { orderOf } from '../shop/orders'
 
 const filters: Record<number, ((evaluation: ProdEvaluate) => boolean) | undefined> = {
   [rating.HIGH]: ({ score = 0 }) => score >= 4,
@@ -48,4 +37,19 @@ function page(request: ServiceRequest) {
   return succeedWithPage(rated(evaluationsOf(spuId), Number(status)), request)
 }
 
-export const routes: Route[] = [serve(api.PROD_EVALUATE_STATISTICS, statistics), serve(api.PROD_EVALUATE_LIST2C, page)]
+function written(request: ServiceRequest) {
+  const { orderId = '', skuId = '' } = request.query
+  return succeed(reviewOf(orderOf(signedIn(request), orderId), skuId)?.records ?? [])
+}
+
+function submit(request: ServiceRequest) {
+  evaluate(orderOf(signedIn(request), request.body.orderId), request.body)
+  return succeed(true)
+}
+
+export const routes: Route[] = [
+  serve(api.PROD_EVALUATE_STATISTICS, statistics),
+  serve(api.PROD_EVALUATE_LIST2C, page),
+  serve(api.QUERY_ORDEREVALUATE_INFO, written),
+  serve(api.SUBMIT_COMMENT, submit)
+]

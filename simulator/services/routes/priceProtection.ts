@@ -1,16 +1,12 @@
-import type { PriceProtectApplyRecord, PriceProtectApplyRequest } from '../../../src/coupons/priceProtect/applications'
+import type { PriceProtectApplyRequest } from '../../../src/coupons/priceProtect/applications'
 import { priceProtectStatus } from '../../../src/foundation/enums/ProductEnums'
 import { api } from '../catalog'
 import { Refusal, type Route, type ServiceRequest, serve, signedIn, succeed, succeedWithPage } from '../route'
-import { perCustomer, type Who } from '../shop/customers'
+import type { Who } from '../shop/customers'
 import { type Id, reducedPriceOf, skuOf } from '../shop/goods'
 import { orderOf } from '../shop/orders'
+import { applicationFor, applicationsOf, isUnderReview } from '../shop/priceProtection'
 import { clock, DAY } from '../world'
-
-const UNDER_REVIEW = 10
-
-/** The newest first. */
-export const applicationsOf = perCustomer((): PriceProtectApplyRecord[] => [])
 
 function boughtLine(who: Who, orderCode: string, skuId: Id) {
   const order = orderOf(who, orderCode)
@@ -21,10 +17,10 @@ function boughtLine(who: Who, orderCode: string, skuId: Id) {
 
 function statusOf(who: Who, orderCode: string, skuId: Id) {
   const { order, line } = boughtLine(who, orderCode, skuId)
-  const isUnderReview = applicationsOf(who).some(
-    (one) => one.orderCode === orderCode && one.productList[0]?.skuId === line.sku.skuId && one.status === UNDER_REVIEW
+  const hasApplied = applicationsOf(who).some(
+    (one) => one.orderCode === orderCode && one.productList[0]?.skuId === line.sku.skuId && isUnderReview(one)
   )
-  if (isUnderReview) return priceProtectStatus.APPLIED
+  if (hasApplied) return priceProtectStatus.APPLIED
   const paidAt = order.payments.at(-1)?.time
   if (paidAt === undefined) return priceProtectStatus.WAIT_WORK
   const endsAt = paidAt + (line.sku.protectDays ?? 0) * DAY
@@ -33,26 +29,11 @@ function statusOf(who: Who, orderCode: string, skuId: Id) {
 
 function apply(request: ServiceRequest) {
   const who = signedIn(request)
-  const { orderCode, skuId, applyAmount, remark, receiptAccount, receiptAccountName }: PriceProtectApplyRequest =
-    request.body
+  const claim: PriceProtectApplyRequest = request.body
+  const { orderCode, skuId } = claim
   if (statusOf(who, orderCode, skuId) !== priceProtectStatus.WORKING) throw new Refusal('该商品当前不可申请价保')
-  const { sku, quantity, paid } = boughtLine(who, orderCode, skuId).line
-  applicationsOf(who).unshift({
-    ...{ orderCode, remark, receiptAccount, receiptAccountName },
-    code: `JB${who.userId}${1001 + applicationsOf(who).length}`,
-    status: UNDER_REVIEW,
-    createTime: clock.now(),
-    estimateAmount: applyAmount,
-    productList: [
-      {
-        skuId: sku.skuId,
-        name: sku.name,
-        imgUrl: sku.img,
-        paymentPrice: Number((paid / quantity).toFixed(2)),
-        quantity
-      }
-    ]
-  })
+  const { order, line } = boughtLine(who, orderCode, skuId)
+  applicationsOf(who).unshift(applicationFor(order, line, clock.now(), claim))
   return succeed()
 }
 

@@ -24,3 +24,6 @@ export function shareOut(amount: number, weights: number[]) {
     return toYuan(share)
   })
 }
+
+/** What one of several pieces costs, to the fen. */
+export const perPiece = (amount: number, pieces: number) => toYuan(Math.round(toFen(amount) / pieces))

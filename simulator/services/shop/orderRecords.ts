@@ -14,7 +14,7 @@ import { clock, DAY } from '../world'
 import { dealFields } from './dealPhases'
 import { evaluateStatusOf } from './evaluations'
 import { isMemberCard, isVirtual } from './goods'
-import { share, times } from './money'
+import { perPiece, times } from './money'
 import { type Order, preSaleOfOrder } from './orders'
 import { rechargeOf } from './partnerRights'
 import { refundStatusOf } from './refunds'
@@ -72,7 +72,7 @@ function skuRecord(order: Order, good: Good, quantity: number, paid: number): Or
     imgUrl: good.img,
     specifications: Object.values(good.specs),
     quantity,
-    paymentPrice: share(paid, quantity),
+    paymentPrice: perPiece(paid, quantity),
     originalPrice: good.price,
     sumPrice: times(good.price, quantity),
     type: goodsTypeOf(good),

@@ -7,10 +7,10 @@ import { shoppers } from '../../../simulator/services/shop/customers'
 import { ordersOf } from '../../../simulator/services/shop/orders'
 import { priceProtectStatus } from '../../foundation/enums/ProductEnums'
 import type { PriceProtectApplyRequest } from './applications'
+import { PriceProtectListStore } from './PriceProtectListStore'
 import { PriceProtectStore } from './PriceProtectStore'
 
 const { skuId } = goods.aircon
-const firstPage = { pageNum: 1, pageSize: 10 }
 
 /** A store of a shopper whose air conditioner is still protected, and the application for it. */
 async function start() {
@@ -26,7 +26,8 @@ async function start() {
 
 test('an application is taken once, and then stands in the list and in the status', async () => {
   const { store, request, bought } = await start()
-  const [onStatus, onList, onSuccess, onFailure] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()]
+  const list = new PriceProtectListStore()
+  const [onStatus, onSuccess, onFailure] = [vi.fn(), vi.fn(), vi.fn()]
   await act(async () => {
     await store.getPriceProtectApplyStatus(bought, onStatus)
     const submission = store.sumbitData(request, onSuccess, onFailure)
@@ -35,29 +36,29 @@ test('an application is taken once, and then stands in the list and in the statu
     await store.sumbitData(request, onSuccess, onFailure)
     await store.getPriceProtectApplyStatus(bought, onStatus)
     await store.getPriceProtectApplyStatus({ ...bought, skuId: goods.lock.skuId }, onStatus)
-    await store.getOrderPriceProtectApplyList(firstPage, onList)
+    await list.refreshList()
   })
   expect(onSuccess).toHaveBeenCalledOnce()
   expect(onFailure).toHaveBeenCalledOnce()
   expect(onStatus.mock.calls.flat()).toEqual([priceProtectStatus.WORKING, priceProtectStatus.APPLIED, ''])
-  expect(onList.mock.lastCall).toMatchObject([[{ orderCode: bought.orderCode, estimateAmount: 100 }]])
+  expect(list.dataList[0]).toMatchObject({ product: { skuId }, estimateAmount: 100, statusText: '审核中' })
 })
 
 test('a refused list is an error until the next one arrives, and a refused price is no price', async () => {
   const { store } = await start()
-  const [onList, onPrice, onFailure] = [vi.fn(), vi.fn(), vi.fn()]
+  const list = new PriceProtectListStore()
+  const [onPrice, onFailure] = [vi.fn(), vi.fn()]
   const ask = () =>
     act(async () => {
-      await store.getOrderPriceProtectApplyList(firstPage, onList)
+      await list.refreshList()
       await store.getSkuapplyAmount(skuId, onPrice, onFailure)
     })
   world.refuse(api.ORDER_PRICE_PROTECT_APPLY_LIST, { once: true })
   world.refuse(api.QUERT_SKUPRICE, { once: true })
   await ask()
-  expect(store.errorMsg).toBe('出错了')
+  expect(list.status).toBe('error')
   await ask()
-  expect(store.errorMsg).toBeNull()
-  expect(onList.mock.calls).toEqual([[[]]])
+  expect(list.status).toBe('ready')
   expect(onPrice.mock.calls).toEqual([[expect.any(Number)]])
   expect(onFailure).toHaveBeenCalledOnce()
 })
@@ -65,13 +66,11 @@ test('a refused list is an error until the next one arrives, and a refused price
 test('a call without a reply calls nobody back, and ends its loading', async () => {
   const { store, request, bought } = await start()
   world.fail(api.ORDER_PRICE_PROTECT_APPLY)
-  world.fail(api.ORDER_PRICE_PROTECT_APPLY_LIST)
   world.fail(api.QUERT_SKUPRICE)
   world.fail(api.QUERT_APPLY_STATUS)
   const callback = vi.fn()
   await act(async () => {
     await store.sumbitData(request, callback, callback)
-    await store.getOrderPriceProtectApplyList(firstPage, callback)
     await store.getSkuapplyAmount(skuId, callback, callback)
     await store.getPriceProtectApplyStatus(bought, callback)
   })

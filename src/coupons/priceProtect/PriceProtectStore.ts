@@ -2,13 +2,11 @@ import { actionBound, observable } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
-import type { ResultPage } from '../../foundation/net/results'
 import { BaseStore } from '../../foundation/stores/BaseStore'
-import type { PriceProtectApplyRecord, PriceProtectApplyRequest } from './applications'
+import type { PriceProtectApplyRequest } from './applications'
 
 declare global {
   interface ApiResults {
-    ORDER_PRICE_PROTECT_APPLY_LIST: ResultPage<PriceProtectApplyRecord> | null
     /** Yuan. */
     QUERT_SKUPRICE: number
     /** One of `priceProtectStatus`. */
@@ -33,17 +31,6 @@ export class PriceProtectStore extends BaseStore {
     const { ok, kind, result } = await outcomeOf(httpClient.get(ApiCatalog.QUERT_SKUPRICE, { skuId }))
     if (ok) onPrice(result)
     else if (kind === 'refusal') onFailure?.()
-  }
-
-  async getOrderPriceProtectApplyList(
-    query: { pageNum: number; pageSize: number },
-    onList: (list: PriceProtectApplyRecord[]) => void
-  ) {
-    const call = httpClient.get(ApiCatalog.ORDER_PRICE_PROTECT_APPLY_LIST, query, { modalLoading: true })
-    const { ok, kind, result, error } = await this.whileLoading(outcomeOf(call))
-    if (!ok) return this._handleError(kind === 'refusal' ? '出错了' : error)
-    this._cleanError()
-    onList(result?.list ?? [])
   }
 
   /** A refusal is told as the empty text. */

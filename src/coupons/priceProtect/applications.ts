@@ -21,6 +21,7 @@ export interface PriceProtectApplyRequest {
 export interface PriceProtectApplyRecord
   extends Pick<PriceProtectApplyRequest, 'orderCode' | 'remark' | 'receiptAccount' | 'receiptAccountName'> {
   code: string
+  /** One of PriceProtectApplyStatus. */
   status: number
   createTime: number
   estimateAmount: number
@@ -29,3 +30,17 @@ export interface PriceProtectApplyRecord
   auditDisagreeReason?: string
   productList: { skuId: number; name: string; imgUrl: string; paymentPrice: number; quantity: number }[]
 }
+
+export const PriceProtectApplyStatus = {
+  UNKNOWN: -100,
+  /** Waits for customer service, and then for the accounts. */
+  UN_CS_AUDIT: 10,
+  UN_ACCOUNTANT_AUDIT: 20,
+  AUDITING: 31,
+  ACCOUNTANT_AUDIT_PASS: 21,
+  FINISHED: 5,
+  CANCLED: -1,
+  CS_AUDIT_NOTPASS: -10,
+  ACCOUNTANT_AUDIT_NOTPASS: -20,
+  NOT_PASS: -2
+} as const

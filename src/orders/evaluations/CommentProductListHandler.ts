@@ -5,7 +5,7 @@ export interface EvaluableItem {
   skuId: number | string
   imgUrl?: string
   name?: string
-  specifications?: string[]
+  specifications?: string[] | null
   /** One of evaluateState. */
   evaluateStatus?: number
 }

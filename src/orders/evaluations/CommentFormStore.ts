@@ -1,0 +1,95 @@
+import { action, observable, observableRef } from 'mobx'
+import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecords } from '../../foundation/net/checks'
+import { httpClient } from '../../foundation/net/httpClient'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { BaseStore } from '../../foundation/stores/BaseStore'
+import { type Id, sameId } from '../../foundation/util/ids'
+import { Toast } from '../../shell/overlay/Toast'
+import type { EvaluableItem } from './CommentProductListHandler'
+import type { CommentSubmitData } from './CommentSubmitHandler'
+import { askOrder, linesOf } from './orderLines'
+import { evaluateType, type OrderEvaluateRecord, type splitEvaluations } from './records'
+
+declare global {
+  interface ApiResults {
+    QUERY_ORDEREVALUATE_INFO: OrderEvaluateRecord[]
+  }
+}
+
+export interface EvaluatedLine {
+  orderId: Id
+  skuId: Id
+  skuInfoData: EvaluableItem
+}
+
+const FAILED = '您的评价失败'
+
+/** One line of an order, and what its buyer has written about it. */
+export class CommentFormStore extends BaseStore {
+  @observableRef accessor skuInfoData: EvaluableItem | undefined
+  @observableRef accessor firstComment: OrderEvaluateRecord | undefined
+  @observableRef accessor addComment: OrderEvaluateRecord[] = []
+  /** Without a value until the first query. */
+  @observable accessor isLoading: boolean | undefined
+
+  constructor(private readonly handler: { initResponseData: typeof splitEvaluations }) {
+    super()
+  }
+
+  /** What the next evaluation is. */
+  get isAdditional() {
+    return this.firstComment ? evaluateType.APPENDED : evaluateType.FIRST
+  }
+
+  /** The line that was given; where something of it is missing, the order's first. Nothing, if there is none. */
+  async getOrderData(orderCode: string | undefined, { orderId, skuId, skuInfoData }: Partial<EvaluatedLine>) {
+    if (orderId && skuId && skuInfoData) return this.choose({ orderId, skuId, skuInfoData })
+    if (!orderCode) return undefined
+    const { kind, result, error } = await askOrder(orderCode)
+    if (kind === 'noReply') this._handleError(error)
+    const lines = linesOf(result?.baseInfo)
+    // A link that names its goods must not lead to the evaluation of others.
+    const line = skuId ? lines.find((one) => sameId(one.skuId, skuId)) : lines[0]
+    if (!result || !line) return undefined
+    return this.choose({ orderId: result.baseInfo.orderId, skuId: line.skuId, skuInfoData: line })
+  }
+
+  /** Answers whether the line has had both of its evaluations. With `onlyIfOpen` those are then not kept. */
+  @action async getCommentData(orderId?: Id, skuId?: Id, { onlyIfOpen = false } = {}) {
+    this.isLoading = true
+    const call = httpClient.get(ApiCatalog.QUERY_ORDEREVALUATE_INFO, { orderId, skuId }, { check: checkRecords })
+    const { ok, result, error } = await outcomeOf(call)
+    const isComplete = ok && result.length >= 2
+    if (!ok) this._handleError(error)
+    this.finish(isComplete && onlyIfOpen ? undefined : result)
+    return isComplete
+  }
+
+  /** Answers whether it was taken. The buyer has read the answer by then. */
+  async submitComment(data: CommentSubmitData) {
+    const { kind, result, error } = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_COMMENT, null, data))
+    if (result) {
+      this._cleanError()
+      Toast.show('您已成功评价')
+      return true
+    }
+    if (kind === 'noReply') this._handleError(error)
+    Toast.show((typeof error === 'string' && error) || FAILED)
+    return false
+  }
+
+  @action private choose(line: EvaluatedLine) {
+    this.skuInfoData = line.skuInfoData
+    return line
+  }
+
+  @action private finish(records?: OrderEvaluateRecord[]) {
+    this.isLoading = false
+    if (!records) return
+    const { firstComment, addComment } = this.handler.initResponseData(records)
+    this.firstComment = firstComment
+    this.addComment = addComment
+    this._cleanError()
+  }
+}
