@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
-import { Theme } from '../../foundation/theme/Theme'
+import { getPt, Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import pageSkeleton from '../../sources/states/page-skeleton.svg'
@@ -13,12 +13,15 @@ interface PageStatusProps {
   isTab: boolean
   /** The layout is there, but can't be drawn. */
   isBroken?: boolean
+  /** A header has taken the upper part of the screen. */
+  isBelowHeader?: boolean
   onRetry: () => void
   style?: StyleProp<ViewStyle>
 }
 
 /** In place of a page that has no widgets: not yet, or none at all. */
-export const PageStatus = observer(function PageStatus({ store, isTab, isBroken, onRetry, style }: PageStatusProps) {
+export const PageStatus = observer(function PageStatus(props: PageStatusProps) {
+  const { store, isTab, isBroken, isBelowHeader, onRetry, style } = props
   const awaitsFreshLayout = isBroken && store.isStorageDatum && !store.listError
   if (store.widgetLoading !== false || awaitsFreshLayout)
     return (
@@ -32,6 +35,8 @@ export const PageStatus = observer(function PageStatus({ store, isTab, isBroken,
       status={store.listError || isBroken ? statusType.HTTP_ERROR : statusType.EMPTY}
       contentConf={{ httpError: retry, empty: retry }}
       style={[styles.status, style]}
+      contentContainerStyle={isBelowHeader && styles.nearTop}
+      imageStyle={isBelowHeader && styles.smallPicture}
     />
   )
 })
@@ -39,6 +44,8 @@ export const PageStatus = observer(function PageStatus({ store, isTab, isBroken,
 const { width } = Theme.devices
 
 const styles = StyleSheet.create({
+  nearTop: { paddingTop: getPt(24) },
+  smallPicture: { width: getPt(200), height: getPt(200) },
   skeleton: { width, height: (width * 1624) / 750 },
   status: { backgroundColor: Colors.white }
 })

@@ -229,7 +229,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
     return (
       <>
         {keepsHeader && this.renderListHeader()}
-        <PageStatus {...status} />
+        <PageStatus {...status} isBelowHeader={keepsHeader} />
       </>
     )
   }

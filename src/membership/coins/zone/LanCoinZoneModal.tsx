@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.white
   },
-  coins: { width: getPt(234), height: getPt(156), marginTop: getPt(48) },
+  coins: { position: 'relative', width: getPt(234), height: getPt(156), marginTop: getPt(48) },
   tip: { marginTop: getPt(12), fontSize: FontSizes.f26, color: Colors.text.tipsGray },
   buttons: { position: 'absolute', bottom: getPt(36), flexDirection: 'row', gap: getPt(26) },
   button: { minWidth: getPt(216), height: getPt(92), borderRadius: getPt(46) },
