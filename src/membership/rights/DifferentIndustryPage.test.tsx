@@ -59,7 +59,7 @@ test.each([
   await sees('暂时不行')
   expect(screen.queryByText(/^(我知道了|攒澜币)$/)?.textContent).toBe(button)
   const value = { featurepage_id: 7, equity_type: 3, equity_id: coffee.campaignId, ...extra }
-  expect(reports.filter(({ action_type }) => action_type === 'pop')).toMatchObject(extra ? [{ value }] : [])
+  expect(reports.filter(({ category }) => category.startsWith('pop-'))).toMatchObject(extra ? [{ value }] : [])
   expect(reports.at(-1)?.category).toBe(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_RUSH)
 })
 

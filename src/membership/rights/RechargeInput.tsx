@@ -36,6 +36,7 @@ export function RechargeInput({
       <TextInput
         value={isPhone ? inGroups(value) : value}
         placeholder={placeholder}
+        accessibilityLabel={placeholder}
         maxLength={isPhone ? undefined : maxLength}
         keyboardType={isPhone ? 'numeric' : 'default'}
         autoCapitalize="none"

@@ -38,6 +38,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
   override state = { routerBackRefreshCount: 0 }
 
   private readonly store = new LanCoinZoneStore()
+  private readonly container = createRef<WidgetContainer>()
   private readonly calendar = createRef<SignInCalendarModal>()
   private readonly rules = createRef<LanCoinRulesModal>()
   private readonly retainPopup = createRef<LanCoinZoneModal>()
@@ -72,6 +73,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
   override onLaterShow() {
     super.onLaterShow()
     this.setState(({ routerBackRefreshCount }) => ({ routerBackRefreshCount: routerBackRefreshCount + 1 }))
+    this.container.current?.refreshCouponRemainCount()
     this.forceUpdateSignInfo = true
     this.getAllData()
   }
@@ -161,6 +163,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     if (!layoutId) return <ScrollView>{header}</ScrollView>
     return (
       <WidgetContainer
+        ref={this.container}
         layoutId={layoutId}
         listHeaderComponent={header}
         keepsHeader
