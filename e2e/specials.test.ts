@@ -6,6 +6,7 @@ import { addToCart, cartOf } from '../simulator/services/shop/cart'
 import { coinsOf } from '../simulator/services/shop/coins'
 import { grantCoupon } from '../simulator/services/shop/coupons'
 import { shoppers } from '../simulator/services/shop/customers'
+import { DAY } from '../simulator/services/world'
 import { drag } from './drag'
 import { openScene, quiet, world } from './phone'
 
@@ -41,6 +42,19 @@ test('from the promotion line of the cart to the campaign, and back with a furth
   await page.getByText(/^已满2件，已减/).waitFor()
 })
 
+test('a pull finds that the coupon has ended, and its goods can still be bought', async () => {
+  const page = await openScene('CouponProductListPage')
+  const add = page.getByLabel('加入购物车').first()
+  await add.waitFor()
+  await quiet(page)
+  world.clock.advance(30 * DAY)
+  await drag(page, { x: 200, y: 250 }, { y: 300 })
+  await text(page, '活动已结束').waitFor()
+  expect(await text(page, '去购物车').count()).toBe(0)
+  await add.tap()
+  await text(page, '已添加至购物车').waitFor()
+})
+
 test('the way to the top tells the page of a long list while it moves', async () => {
   const page = await openScene('CouponProductListPage')
   await page.getByLabel('加入购物车').first().waitFor()
@@ -59,10 +73,10 @@ test('the way to the top tells the page of a long list while it moves', async ()
 
 test('a shopper comes from a campaign to the unlimited coupons, declines the plan, and then activates it', async () => {
   const page = await openScene('SpecialPage', regular)
-  const entry = page.locator(`img[src*="${encodeURIComponent('畅思专区')}"]`)
-  await entry.waitFor({ state: 'attached' })
+  const entry = page.locator(`[tabindex="0"]:has(img[src*="${encodeURIComponent('畅思专区')}"])`).last()
+  await entry.waitFor()
   await quiet(page)
-  await entry.tap({ force: true })
+  await entry.tap()
   await text(page, '暂不激活').tap()
   await text(page, '畅思活动专区').waitFor({ state: 'detached' })
 

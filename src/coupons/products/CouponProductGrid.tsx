@@ -18,7 +18,10 @@ export interface GridActions {
   currentKeyword?: string
   /** Keep the function the same: a new one draws all rows anew. */
   addShoppingCart: (skuId: number) => void
+  /** A pull. */
   onRefresh: () => void
+  /** The button of the empty view and of the error view. */
+  onReload: () => void
   onScrollToTop: () => void
   listRef: Ref<ListRef>
 }
@@ -47,8 +50,8 @@ function ProductRow({ row, onAdd }: { row: CouponProductRow; onAdd?: (skuId: num
   )
 }
 
-function NoGoods({ currentKeyword, onRefresh }: GridActions) {
-  const retry = { btnDesc: '重新加载', onBtnPress: onRefresh }
+function NoGoods({ currentKeyword, onReload }: GridActions) {
+  const retry = { btnDesc: '重新加载', onBtnPress: onReload }
   return (
     <InvalidLayout
       status={currentKeyword ? statusType.SEARCH_NO_DATA : statusType.EMPTY}
@@ -107,7 +110,9 @@ export const CouponProductGrid = observer(function CouponProductGrid<Item extend
         renderItem={renderItem}
         keyExtractor={keyOf}
         pull
-        keepsRowsOnError
+        // Only after a later page: behind a failed first one lie the rows of another sort or search.
+        keepsRowsOnError={store.canLoadMore}
+        error={{ onBtnPress: props.onReload }}
         onRefresh={props.onRefresh}
         renderEmpty={() => <NoGoods {...props} />}
         loadingText="正在加载…"

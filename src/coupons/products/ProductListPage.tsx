@@ -53,7 +53,7 @@ export abstract class ProductListPage<Props, State = object> extends BasePage<Pr
     report(this.statisticsValue)
   }
 
-  /** At a pull, and at a retry. */
+  /** At a pull. */
   protected refresh() {
     this.loadList()
   }
@@ -97,6 +97,7 @@ export abstract class ProductListPage<Props, State = object> extends BasePage<Pr
           currentKeyword: this.condition?.name,
           addShoppingCart: this.addShoppingCart,
           onRefresh: () => this.refresh(),
+          onReload: () => this.loadList(),
           onScrollToTop: () => this.list.current?.scrollToOffset({ offset: 0, animated: true })
         })}
         {this.renderBottomBar()}

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
@@ -7,7 +7,7 @@ import { clock } from '../../../simulator/services/world'
 
 const cartButtons = () => screen.queryAllByLabelText('加入购物车')
 
-test('the latest order wins over a load under way, and a refusal is no empty list', async () => {
+test('the latest order wins over a load under way, and one that fails shows neither old rows nor an empty list', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { press } = await renderScene('CouponProductListPage', {
     params: { skuId: [300101, 300113] },
@@ -23,16 +23,45 @@ test('the latest order wins over a load under way, and a refusal is no empty lis
   ])
   expect(bodies()[1]).not.toHaveProperty('orderBy')
 
-  world.refuse(api.GET_COUPON_PRODUCT_LIST, { once: true })
+  world.fail(api.GET_COUPON_PRODUCT_LIST, { once: true })
   await press('价格')
   await screen.findByText('加载失败，请重新加载')
-  world.clock.advance(30 * 24 * 3600 * 1000)
   await press('重新加载')
-  // The coupon has ended meanwhile; its goods can still be bought.
-  await screen.findByText('活动已结束')
-  expect(screen.queryByText('去购物车')).toBeNull()
-  expect(cartButtons()).toHaveLength(2)
+  await vi.waitFor(() => expect(cartButtons()).toHaveLength(2))
   expect(bodies().at(-1)).toMatchObject({ sortField: 'showPrice', sortType: 'asc' })
+})
+
+test('a coupon without goods says so, and after a search that nothing was found', async () => {
+  const { press } = await renderScene('CouponProductListPage', { params: { skuId: [] } })
+  await screen.findByText('暂无相关商品~')
+  await press('搜索')
+  const field = await screen.findByRole('searchbox')
+  fireEvent.change(field, { target: { value: '冰箱' } })
+  fireEvent.keyDown(field, { key: 'Enter' })
+  await screen.findByText('没有找到相关商品，换个关键词试试吧~')
+  const { body } = world.requests(api.GET_COUPON_PRODUCT_LIST).at(-1) ?? {}
+  expect(body).toMatchObject({ skuName: '冰箱', sortField: 'showPrice', isFilterClick: false })
+  expect(body).not.toHaveProperty('sortType')
+})
+
+test.each([
+  [
+    'CouponProductListPage',
+    { couponTypeDesc: '满减券' },
+    'me-coupon-productlis',
+    { coupon_id: 1000102, type_id: '满减券' }
+  ],
+  ['BargainByQuantityListPage', {}, 'activity-discount', { act_id: 5101 }],
+  ['RebateByPriceListPage', {}, 'activity-rebate', { act_id: 5201 }]
+] as const)('%s names what it lists in its statistics', async (scene, params, name, value) => {
+  const { press, reports } = await renderScene(scene, { params })
+  await press('去购物车')
+  await vi.waitFor(() =>
+    expect(reports.filter(({ category }) => category.endsWith(name))).toMatchObject([
+      { category: `show-tovramall-${name}`, value },
+      { category: `hide-tovramall-${name}`, value }
+    ])
+  )
 })
 
 test('a piece that was refused leaves the subtotal as it was', async () => {

@@ -1,4 +1,4 @@
-import { reaction } from 'mobx'
+import { reaction, when } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import type { CartCountIcon } from '../../checkout/cart/CartCountIcon'
@@ -62,7 +62,7 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
   private offset = 0
   private hasActivatedPopup = false
   private cartTimer?: ReturnType<typeof setTimeout>
-  private stopFollowingLook?: () => void
+  private stopsOfReactions: (() => void)[] = []
 
   private get pageValue() {
     return { featurepage_id: this.props.layoutId }
@@ -75,7 +75,11 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     this.store.setFeaturePageId(this.props.layoutId)
     statusBar.setTranslucent(true)
     statusBar.setStyle('dark-content')
-    this.stopFollowingLook = reaction(() => this.store.statusBarStyle, this.tintStatusBar)
+    this.stopsOfReactions = [
+      reaction(() => this.store.statusBarStyle, this.tintStatusBar),
+      // The icon comes with the layout, which may take longer than the first refresh waits.
+      when(() => Boolean(this.store.operationInfo.showCart), this.refreshCartCount)
+    ]
     statisticsReporter.simpleShowReport(STATISTICS_NAME, this.pageValue)
   }
 
@@ -97,7 +101,7 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     super.onUnLoad()
     statisticsReporter.simpleHideReport(STATISTICS_NAME, null, this.pageValue)
     clearTimeout(this.cartTimer)
-    this.stopFollowingLook?.()
+    for (const stop of this.stopsOfReactions) stop()
   }
 
   private reportVisitTask() {
@@ -127,7 +131,7 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     this.floatIcon.current?.setScrollY(y)
   }
 
-  /** Also on the way back to 0, or the bar would stay away. Who scrolls on while the page refreshes keeps it. */
+  /** Follows a released pull too, or the bar would stay hidden. Once the page is scrolled, the scroll decides. */
   private readonly onRefreshHeaderOffsetChange = (pulled: number) => {
     if (this.offset <= 0 && pulled < MAX_PULL - TotalNavHeight) this.top.setValue(-pulled)
   }

@@ -1,11 +1,13 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { createRef } from 'react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
-import { portable } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
 import { tasks } from '../../../simulator/services/samples/tasks'
+import type { Report } from '../../../simulator/testHost'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
+import { reportAppState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
 import { BrowseTaskBox, type BrowseTaskBoxProps } from './BrowseTaskBox'
 import { LOOK_CHANGES_AT, SpecialPageStore } from './SpecialPageStore'
@@ -32,6 +34,59 @@ test('a visitor reports no task, and shares a path without empty keys', async ()
     path: '/pages/entryPage/entryPage?sourceChannel=3&actionID=102008&layoutId=9281&taskId=8%261'
   })
   expect(taskReports()).toEqual([])
+})
+
+test('the cart icon of a slow layout gets its count', async () => {
+  let release = () => {}
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout'] })
+  await renderScene('SpecialPage', {
+    prepare: () => {
+      release = world.hang(api.GET_WIDGET_CONFIG)
+    }
+  })
+  await vi.waitFor(() => expect(world.requests(api.GET_WIDGET_CONFIG)).not.toEqual([]))
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  const counts = () => world.requests(api.GET_CART_AMOUNT).length
+  const before = counts()
+  release()
+  await screen.findByLabelText('购物车')
+  await vi.waitFor(() => expect(counts()).toBe(before + 1))
+})
+
+test('a browse task begins with the first scroll, and each of its steps is in the statistics', async () => {
+  vi.spyOn(nativeShareManager, 'shareCard').mockImplementation(vi.fn())
+  const params = { layoutId: 9282, taskId: 8102, taskType: 5, prizeType: 2, afterComplete: 3 }
+  const { press, reports } = await renderScene('SpecialPage', { params })
+  await press('分享')
+  const [widget] = await screen.findAllByText(/扫拖/)
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
+  act(() => void vi.advanceTimersByTime(5000))
+  screen.getByText('10s')
+  // One of the boxes around the widget is the scroller.
+  for (let box = widget?.parentElement; box; box = box.parentElement) fireEvent.scroll(box)
+  act(() => void vi.advanceTimersByTime(10_000))
+  vi.useRealTimers()
+  await screen.findByText('任务完成，获得10澜币')
+  await press('查看奖励')
+
+  const value = { featurepage_id: params.layoutId }
+  const expected = [
+    { category: 'pop_rodizedez_task_browse_timer', action_type: 'pop', value },
+    { category: 'show-tovramall-featurepage', action_type: 'show', value },
+    { category: 'click-rodizEdez-Thematic-share', value: null },
+    {
+      category: 'pop-tovramall-lancoin-browse-products-countdown',
+      action_type: 'click',
+      value: { ...value, browse_times: 3 }
+    },
+    {
+      category: 'click_rodizedez_task_browse_timer',
+      value: { ...value, jump_instruction: expect.stringContaining('103001') }
+    },
+    { category: 'hide-tovramall-featurepage', action_type: 'hide', value }
+  ]
+  const isExpected = ({ category }: Report) => expected.some((report) => report.category === category)
+  await vi.waitFor(() => expect(reports.filter(isExpected)).toMatchObject(expected))
 })
 
 test.each([
@@ -73,6 +128,25 @@ test('the box counts on after a pause, and reports once', async () => {
   vi.useRealTimers()
   await screen.findByText('任务完成，获得5澜币')
   expect(taskOver).toHaveBeenCalledOnce()
+  expect(taskReports()).toHaveLength(1)
+})
+
+test('time in the background counts, on the clock of the device whatever the server says', async () => {
+  const { play } = await showBox({ taskConfigId: tasks.watchVideo.taskId })
+  world.clock.advance(3600 * 1000)
+  const leaveFor = (seconds: number) => {
+    reportAppState('background')
+    vi.setSystemTime(Date.now() + seconds * 1000)
+    reportAppState('active')
+  }
+  play(2)
+  leaveFor(4)
+  await screen.findByText('4s')
+  play(1)
+  screen.getByText('3s')
+  leaveFor(60)
+  await screen.findByText('任务完成，获得5澜币')
+  play(20)
   expect(taskReports()).toHaveLength(1)
 })
 

@@ -2,8 +2,7 @@ import { actionBound, observable } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
-import { type PointsEntry, pointsType } from '../../membership/coins/points'
-import { pageOptions } from '../products/ProductListStore'
+import { checkEntries, type PointsEntry, pointsType } from '../../membership/coins/points'
 
 export const detailTypes = { INCOME: 1, SPENDING: -1, EXPIRY: 3 } as const
 
@@ -20,7 +19,7 @@ export class PointDetailStore extends BaseListStore<PointsEntry> {
   async fetchListData(type: DetailType = detailTypes.INCOME) {
     const query = { pointsType: pointsType.UNLIMITED_COUPONS, type }
     const url = ApiCatalog.MEMBER_GET_POINTS_DETAIL
-    await this.listAdapter.fetchDataList(url, PAGE_SIZE, query, ({ result }) => result?.list, pageOptions)
+    await this.listAdapter.fetchDataList(url, PAGE_SIZE, query, ({ result }) => result?.list, { check: checkEntries })
     this.setSkeleton(true)
   }
 

@@ -56,11 +56,16 @@ class UnlimitedActivityAreaPage extends BasePage<{ layoutId: number; planId?: Id
     this.getData()
   }
 
+  /** The first show too: a page may begin only after the plan's reply, when its view was covered until then. */
+  override onShow() {
+    super.onShow()
+    this.popup.current?.offer()
+  }
+
   override onLaterShow() {
     super.onLaterShow()
     this.getData()
     this.container.current?.refreshCouponRemainCount()
-    this.popup.current?.offer()
   }
 
   autoShowStatistics(report: ReportPage) {

@@ -48,7 +48,7 @@ test('a wrong signature credits nothing and closes the popup', async () => {
 
 test('the header stands without a layout, and leads to the movements', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
-  const { press, opened } = await renderScene('UnlimitedActivityAreaPage', {
+  const { press, opened, reports } = await renderScene('UnlimitedActivityAreaPage', {
     prepare: () => world.refuse(api.GET_WIDGET_CONFIG)
   })
   await screen.findByText('加载失败，请重新加载')
@@ -56,6 +56,13 @@ test('the header stands without a layout, and leads to the movements', async () 
   expect(screen.queryByText('立即激活')).toBeNull()
   await press('258')
   await opened('PointsDetailPage')
+  const value = { balanceplan: 6588, featurepage_id: 9283 }
+  await vi.waitFor(() =>
+    expect(reports.filter(({ category }) => category.endsWith('activity-infinity'))).toMatchObject([
+      { category: 'show-tovramall-activity-infinity', value },
+      { category: 'hide-tovramall-activity-infinity', value }
+    ])
+  )
   await press('支出')
   await screen.findByText('券编号：LD71081000112')
   screen.getByText('30')
