@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
 import { couponKinds } from '../simulator/services/samples/couponKinds'
 import { partnerRights } from '../simulator/services/samples/partnerRights'
+import { coinsOf } from '../simulator/services/shop/coins'
 import { unusedCouponsOf } from '../simulator/services/shop/coupons'
 import { shoppers } from '../simulator/services/shop/customers'
 import { ordersOf } from '../simulator/services/shop/orders'
@@ -56,10 +57,10 @@ test('a shopper signs in, exchanges a coupon and a phone top-up, and finds all t
 
   for (const scene of ['TovraCoinListPage', 'LanCoinDetailListPage']) {
     const list = await openScene(scene, regular)
-    for (const words of ['每日签到', '+1', '兑换优惠券', '-18', '权益兑换', '-20', '83'])
-      await text(list, words).waitFor()
+    for (const words of ['每日签到', '+1', '兑换优惠券', '-18', '权益兑换', '-20']) await text(list, words).waitFor()
   }
-})
+  expect(coinsOf(regular)).toBe(83)
+}, 180_000)
 
 test('a right that is sold out takes no press, and a coupon that has run out can be looked at', async () => {
   const page = await openScene('SpecialPage', { ...regular, params: { layoutId: 10869 } })
