@@ -40,9 +40,12 @@ const json = (status: number, value: unknown): RawReply => ({
   text: JSON.stringify(value)
 })
 
+/** An address that a shopper has sent back, such as that of an upload, has its host already. */
+const PICTURES = /(http:\/\/[\w.:-]+)?\/services\/pictures\//g
+
 /** Only a whole address counts as a picture from the network, also inside the JSON texts of a reply. */
 const withWholePictures = (reply: RawReply, host?: string): RawReply =>
-  host ? { ...reply, text: reply.text.replaceAll('/services/pictures/', `http://${host}/services/pictures/`) } : reply
+  host ? { ...reply, text: reply.text.replaceAll(PICTURES, `http://${host}/services/pictures/`) } : reply
 
 function readBody(text?: string) {
   if (!text) return undefined

@@ -27,6 +27,6 @@ class CommentListsPage extends BasePage<Props, { isLoading: boolean }> {
 export default defineScene(CommentListsPage)
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.background },
+  page: { flex: 1, backgroundColor: Colors.white },
   white: { backgroundColor: Colors.white }
 })

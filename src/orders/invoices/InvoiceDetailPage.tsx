@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   white: { backgroundColor: Colors.white },
   aboveInset: { paddingBottom: screen.bottomInset },
   ground: { position: 'absolute', top: 0, left: 0, right: 0 },
-  skeleton: { width: '100%', height: getPt(780), marginTop: HEAD_HEIGHT },
+  skeleton: { position: 'relative', width: '100%', height: getPt(780), marginTop: HEAD_HEIGHT },
   head: {
     alignItems: 'center',
     justifyContent: 'flex-end',
