@@ -42,6 +42,8 @@ test('on a phone that is a minute fast the sale opens by the server’s clock, a
   await quiet(page)
   expect([loads(), await text(page, '即将开抢').count()]).toEqual([1, 1])
 
+  // Everyone asks in that second, and the first answer is a refusal.
+  world.refuse(portable.SECKILL_INITDATA, { once: true })
   await letPass(page, campaign.beginTime - world.clock.now())
   await text(page, '立即抢购').click()
   await goToPay(page, price)
@@ -67,6 +69,20 @@ test('an order that is left unpaid is found from the product, and lapses with it
   await again.getByLabel('返回').filter({ visible: true }).last().click()
   await text(again, '立即抢购').waitFor()
   expect(order?.status).toBe(orderStatusTypes.ORDER_CLOSE)
+})
+
+test.each([
+  ['林晓雨', '立即抢购', /^应付：/],
+  ['陈家明', '开通PLUS会员', '原价¥999/年']
+])('a visitor who signs in as %s at a members’ sale looks again, and finds "%s"', async (name, button, behind) => {
+  const page = await openScene('SecKillDetailPage.members', { userId: '' })
+  await text(page, '开通PLUS会员').click()
+  await page.getByText(name).click()
+  await expect.poll(() => world.requests(portable.SECKILL_INITDATA).length).toBeGreaterThan(1)
+  await quiet(page)
+  expect(await page.evaluate(() => window.currentPageName)).toMatch(/^SecKillDetailPage/)
+  await text(page, button).click()
+  await text(page, behind).waitFor()
 })
 
 test('the venue turns to another slot, keeps it at a pull, and makes its poster', async () => {

@@ -153,6 +153,7 @@ export const pictures = {
   venueTop: standIn('venue-top'),
   venueBottom: standIn('venue-bottom'),
   venuePoster: standIn('venue-poster'),
+  venueButtonWaiting: standIn('venue-button-waiting'),
   venueButtonMember: standIn('venue-button-member'),
   venueTagNewcomer: standIn('venue-gift'),
   venueTagMember: standIn('plus-crown'),

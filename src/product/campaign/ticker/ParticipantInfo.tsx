@@ -37,8 +37,8 @@ function Avatars({ avatars }: { avatars: string[] }) {
         autoplayDelay={0}
         carouselData={avatars}
         itemContent={({ item }) => <Avatar source={item} />}
-        itemWidth={AVATAR}
-        sliderWidth={AVATAR * MOST_AVATARS}
+        itemWidth={AVATAR_STEP}
+        sliderWidth={AVATAR_STEP * MOST_AVATARS}
         activeSlideAlignment="end"
         inactiveSlideScale={1}
         inactiveSlideOpacity={1}

@@ -33,6 +33,8 @@ import { SecKillStore } from './SecKillStore'
 import { SecKillDetailSections } from './sections/SecKillDetailSections'
 import { SecKillTitle } from './sections/SecKillTitle'
 
+const ASK_AGAIN_AFTER = 3000
+
 /** One product of a flash sale. Every change of its state comes from the server: the page only knows when to ask. */
 @observer
 class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
@@ -40,6 +42,7 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   private readonly scrollY = new Animated.Value(0)
   private readonly participants = participantsOf(this.props.campaignId ?? '', () => this.status)
   private readonly stops: (() => void)[] = []
+  private retryTimer?: ReturnType<typeof setTimeout>
 
   override onLoad() {
     super.onLoad()
@@ -58,12 +61,12 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
 
   override onHide() {
     super.onHide()
-    this.participants.clearAction()
+    this.rest()
   }
 
   override onUnLoad() {
     super.onUnLoad()
-    this.participants.clearAction()
+    this.rest()
     for (const stop of this.stops) stop()
   }
 
@@ -83,12 +86,30 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
     return this.store.uiObj?.campaignObj.actStatus
   }
 
-  private readonly refreshData = async () => {
+  private rest() {
+    this.participants.clearAction()
+    clearTimeout(this.retryTimer)
+  }
+
+  private readonly refreshData = () => {
     this.setButtonUiObj()
     addressStore.fetchList()
-    const isLoaded = await this.store.fetchData(this.props.campaignId ?? '')
-    const isGone = this.prePageLife === PageLifeEnums.ON_HIDE || this.prePageLife === PageLifeEnums.ON_UN_LOAD
-    if (isLoaded && !isGone) this.participants.initData()
+    this.loadCampaign()
+  }
+
+  /**
+   * The service is busiest in the second when a sale opens, and a failure then would leave the button dead. So the page
+   * goes on asking, without a toast each time.
+   */
+  private async loadCampaign({ silent = false } = {}) {
+    clearTimeout(this.retryTimer)
+    const isLoaded = await this.store.fetchData(this.props.campaignId ?? '', { silent })
+    if (this.prePageLife === PageLifeEnums.ON_HIDE || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
+    if (isLoaded) this.participants.initData()
+    else if (!this.store.isLoading && this.store.hasMissedStart(Date.now())) {
+      clearTimeout(this.retryTimer)
+      this.retryTimer = setTimeout(() => this.loadCampaign({ silent: true }), ASK_AGAIN_AFTER)
+    }
   }
 
   /** A covered page reloads when it shows again. */

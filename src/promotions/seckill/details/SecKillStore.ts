@@ -53,14 +53,21 @@ export class SecKillStore extends PortableBaseStore {
     return this.delivery.current
   }
 
+  /** The campaign still reads "not begun", though by the server's clock it has. `now` is the phone's time. */
+  hasMissedStart(now: number) {
+    const { currentTime = NaN, startTime = NaN } = this.logicObj?.campaignObj ?? {}
+    return currentTime < startTime && currentTime + (now - this.localTime) >= startTime
+  }
+
   readonly updateAddress = (address: DeliveryTarget | null) => this.delivery.choose(address)
 
   /** Answers whether it has brought the campaign. What stands around the product loads behind it, and fails alone. */
-  async fetchData(campaignId: Id) {
+  async fetchData(campaignId: Id, { silent = false } = {}) {
     const isLatest = this.begin()
     this.setLoading(true)
     const url = PortableApiCatalog.SECKILL_INITDATA(campaignId)
-    const { result, error, envelope } = await outcomeOf(injected.http.fetch({ url, others: { check: checkCampaign } }))
+    const others = { check: checkCampaign, silent }
+    const { result, error, envelope } = await outcomeOf(injected.http.fetch({ url, others }))
     if (!isLatest()) return false
     this.setLoading(false)
     if (!result) {

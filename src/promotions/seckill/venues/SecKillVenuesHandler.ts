@@ -66,7 +66,7 @@ export interface SecKillVenueRow extends Omit<SecKillVenueProduct, 'productCount
 }
 
 export const SecKillGoodsBtnStyleConf = {
-  NO_BEGIN: { text: '去看看', textColor: Colors.color_D73C39, bgImg: pictures.seckillWaiting },
+  NO_BEGIN: { text: '去看看', textColor: Colors.color_D73C39, bgImg: pictures.venueButtonWaiting },
   BEGIN: { text: '立即抢购', textColor: Colors.color_D73C39, bgImg: pictures.seckillRunning },
   ZODA: { textColor: Colors.color_5C4129, bgImg: pictures.venueButtonMember, priceColor: Colors.color_F1C8AF },
   SELL_OUT: { text: '已售罄', textColor: Colors.color_C8C8C8, bgImg: pictures.seckillEnded }

@@ -75,7 +75,7 @@ export const SeckillVenueProductList = observer(function SeckillVenueProductList
 const RADIUS = getPt(20)
 
 const styles = StyleSheet.create({
-  sheet: { paddingTop: getPt(20), paddingHorizontal: getPt(20), paddingBottom: getPt(20) + screen.bottomInset },
+  sheet: { paddingTop: getPt(6), paddingHorizontal: getPt(20), paddingBottom: getPt(20) + screen.bottomInset },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

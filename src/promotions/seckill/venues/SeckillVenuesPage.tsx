@@ -64,21 +64,30 @@ class SeckillVenuesPage extends BasePage {
 
   private readonly refresh = async () => {
     const answer = await this.venue.load()
-    this.refreshHeader.current?.stopRefresh()
     if (!answer) return
-    if (answer.isChangeIndex) this.onChangeTab(0)
+    if (answer.isChangeIndex) {
+      // Told as a change of the tab, and again as the reload's doing.
+      this.onChangeTab(0)
+      this.reportSlot()
+    }
     // The first show was reported before there was a slot to name.
     if (!this.hasHadSlots) this.reportShow?.(this.session)
     this.hasHadSlots = true
   }
 
+  /** The header plays one round. The title bar's mark shows how long the load takes. */
   private readonly onPull = () => {
     this.refreshHeader.current?.startRefresh()
+    this.refreshHeader.current?.stopRefresh()
     this.refresh()
   }
 
   private readonly onChangeTab = (index: number) => {
     this.store.onChangeTab(index)
+    this.reportSlot()
+  }
+
+  private reportSlot() {
     reportClick(categoryConf.SECKILL_VENUES_CHANGE_TAB, { ...this.session, session_status: this.store.status })
   }
 
@@ -96,7 +105,7 @@ class SeckillVenuesPage extends BasePage {
           key={slots.length}
           initialPage={this.store.currentIndex}
           renderTab={renderTab}
-          styles={styles.clear}
+          styles={styles.tabs}
           tabBarUnderlineStyle={styles.clear}
           onTabPress={this.onChangeTab}
         >
@@ -134,7 +143,7 @@ class SeckillVenuesPage extends BasePage {
           onShare={() => this.share.current?.open()}
         />
         {showsSlots ? this.renderSlots() : this.renderWithoutSlots()}
-        <VenueShare ref={this.share} session={this.session} />
+        <VenueShare ref={this.share} session={this.session} posterImg={this.store.posterImg} />
       </View>
     )
   }
@@ -145,6 +154,7 @@ export default defineScene(SeckillVenuesPage)
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.background },
   white: { backgroundColor: Colors.white },
+  tabs: { marginBottom: getPt(14), backgroundColor: Colors.transparent100 },
   clear: { backgroundColor: Colors.transparent100 },
   skeleton: { width: getPt(750), height: getPt(1624) }
 })

@@ -4,6 +4,7 @@ import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
+import { pictures } from '../../../settings'
 import type { SeckillModuleProduct } from '../../../widgets/seckill/WidgetHandlerSecKill'
 import {
   type SecKillVenueCluster,
@@ -28,6 +29,7 @@ export class SeckillVenuesStore extends PortableBaseStore {
   @observableRef accessor tabList: VenueTab[] | undefined = undefined
   @observableRef accessor dataList: SecKillVenueRow[] = []
   @observable accessor currentIndex = 0
+  readonly posterImg = pictures.venuePoster
 
   private readonly handler = new SecKillVenuesHandler()
   private readonly begin = latestGuard()

@@ -5,7 +5,6 @@ import { codeStore } from '../../../foundation/stores/codeStore'
 import { PosterSheet } from '../../../kit/poster/PosterSheet'
 import { askSharer, type ShareCode, shareCodeOf } from '../../../kit/poster/shareCode'
 import { SharePosterCard } from '../../../product/components/SharePosterCard'
-import { pictures } from '../../../settings'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 
@@ -19,7 +18,7 @@ const clickKeys = {
 
 /** The venue's poster. `session` is what its statistics say of the chosen slot. */
 @observer
-export class VenueShare extends Component<{ session: object }, Partial<ShareCode>> {
+export class VenueShare extends Component<{ session: object; posterImg: string }, Partial<ShareCode>> {
   override state: Partial<ShareCode> = {}
 
   private readonly sheet = createRef<PosterSheet>()
@@ -35,14 +34,15 @@ export class VenueShare extends Component<{ session: object }, Partial<ShareCode
   }
 
   override render() {
+    const { posterImg, session } = this.props
     const { sharePath: path, codeKey = '' } = this.state
     return (
       <PosterSheet
         ref={this.sheet}
         codeUrl={codeStore.miniCodeObj[codeKey]}
-        renderPoster={(poster) => <SharePosterCard {...poster} reversal dataImg={pictures.venuePoster} />}
-        getContent={() => ({ title: '澜朵好物秒杀，快来抢购吧!', desc: '', hdImageUri: pictures.venuePoster, path })}
-        onWayChosen={(way) => reportClick(clickKeys[way], this.props.session)}
+        renderPoster={(poster) => <SharePosterCard {...poster} reversal dataImg={posterImg} />}
+        getContent={() => ({ title: '澜朵好物秒杀，快来抢购吧!', desc: '', hdImageUri: posterImg, path })}
+        onWayChosen={(way) => reportClick(clickKeys[way], session)}
       />
     )
   }
