@@ -5,10 +5,13 @@ import { groupOffers } from '../simulator/services/samples/groupOffers'
 import { shoppers } from '../simulator/services/shop/customers'
 import { groupOrdersOf } from '../simulator/services/shop/groups'
 import { DAY } from '../simulator/services/world'
+import { drag } from './drag'
 import { openScene, quiet, world } from './phone'
 
 const { member, regular } = shoppers
 const { campaignId, good } = groupOffers.waterDispenser
+/** Pixels from one recommendation to the next. */
+const CARD_STEP = 150
 
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last()
@@ -65,4 +68,38 @@ test('an unpaid order is paid at the refrigerator, and its group reads as failed
   await press(page, '我的拼团')
   await cardOf(page, name).getByText('拼团失败').click()
   await text(page, '拼团失败，已退款').waitFor()
+})
+
+test('a turn that comes under another view of the shop leaves that view alone, and leads on at the return', async () => {
+  const page = await openScene('ProductDetail', { userId: regular.userId, params: { campaignId } })
+  const release = world.hang(api.QUEUE)
+  await press(page, '发起拼团')
+  await text(page, /请耐心等待/).waitFor()
+  await page.evaluate(() => window.host?.views.open(JSON.stringify({ actionID: 101001 })))
+  await text(page, '无订单记录').waitFor()
+  release()
+  await page.getByText('还有0人，请耐心等待……').waitFor({ state: 'attached' })
+
+  await page.getByLabel('返回').filter({ visible: true }).last().click()
+  await text(page, '应付：¥999').waitFor()
+})
+
+test('the recommendations snap to the nearest card when the finger has gone', async () => {
+  const page = await openScene('GroupPurchaseDetail')
+  const row = page.getByTestId('recommendations')
+  await row.waitFor()
+  await quiet(page)
+  // The row also moves on by itself, so only its first move after the touch counts.
+  const watch = await row.evaluateHandle((node) => ({
+    top: node.getBoundingClientRect().top,
+    snap: new Promise<{ from: number; to: number }>((resolve) =>
+      node.addEventListener('touchend', () =>
+        Object.assign(node, { scroll: ({ left = 0 }) => resolve({ from: node.scrollLeft, to: left }) })
+      )
+    )
+  }))
+  await drag(page, { x: 340, y: (await watch.evaluate(({ top }) => top)) + 60 }, { x: -280 })
+  const { from, to } = await watch.evaluate(({ snap }) => snap)
+  expect(from).toBeGreaterThan(CARD_STEP)
+  expect(to).toBe(Math.round(from / CARD_STEP) * CARD_STEP)
 })

@@ -28,7 +28,12 @@ export const samples: SceneSample[] = [
   order(undefined, 8202, '拼团中，还差2人'),
   order('unpaid', 8201, '待支付，离成功开团只差一步'),
   order('shipped', 8205, '拼团成功，已发货'),
-  { scene: 'OrderDetail', user: '10001', params: { orderCode: 'LD8801000100' }, shows: '待支付' },
+  {
+    scene: 'OrderDetail',
+    user: '10001',
+    params: { orderCode: 'LD8801008201', groupId: 8201, campaignId: 6105 },
+    shows: '待支付'
+  },
   { scene: 'MyGroupPurchaseOrder', user: '10001', shows: '邀请好友拼团' },
   { scene: 'MyGroupPurchaseOrder', name: 'none', user: '10003', shows: '无订单记录', isEmpty: true },
   { scene: 'Queue', user: '10001', shows: '请耐心等待' }

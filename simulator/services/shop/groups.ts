@@ -3,14 +3,13 @@ import { groupTypes } from '../../../src/promotions/group/GroupPurchaseEnums'
 import { people } from '../../people'
 import { Refusal } from '../route'
 import { type GroupOffer, groupOffers } from '../samples/groupOffers'
-import { clock, DAY, HOUR, MINUTE, sample } from '../world'
-import { addressesOf } from './addresses'
+import { type GroupOrderSample, groupOrderSamples } from '../samples/groupOrders'
+import { clock, DAY, HOUR, sample, whenTimePasses } from '../world'
 import { findCampaign } from './campaigns'
 import { shoppers, type Who } from './customers'
 import type { Id } from './goods'
 import { closeOrder } from './orderSteps'
-import { allOrders, notePayment, type Order, orderFrom, ordersOf } from './orders'
-import { priceLines } from './pricing'
+import { allOrders, type Order, ordersOf } from './orders'
 
 export interface Member {
   name: string
@@ -74,44 +73,16 @@ function sampleGroup(groupId: number, offer: GroupOffer, strangers: number, hour
   return { groupId, offer, members, orders: [], endTime: clock.fromStart(hoursLeft * HOUR) }
 }
 
-interface OwnSample {
-  offer: GroupOffer
-  age: number
-  /** Those who have come after the shopper. */
-  others: number
-  reached: number
-}
-
-/** A group that the sample member has opened, with her order. */
-function ownGroup(groupId: number, { offer, age, others, reached }: OwnSample): Group {
-  const who = shoppers.member
-  const at = clock.fromStart(-age)
-  const line = { skuId: offer.good.skuId, quantity: 1, campaignId: offer.campaignId }
-  const placed = orderFrom(who, 1_000_000 + groupId, priceLines(who, [line], { at }), at)
-  const order: Order = {
-    ...placed,
-    status: reached,
-    receiver: structuredClone(addressesOf(who)[0]),
-    deadline: undefined
-  }
-  ordersOf(who).push(order)
-  ordersOf(who).sort((a, b) => b.createdTime - a.createdTime)
-  const group = { ...sampleGroup(groupId, offer, others, (TIME_TO_FILL - age) / HOUR), orders: [order] }
-  if (reached === status.ORDER_WAIT_PAY) {
-    order.deadline = group.endTime
-    return group
-  }
-  notePayment(order, '微信支付', at + MINUTE)
-  if (reached === status.ORDER_WAIT_CONFIRM) order.shippedTime = at + DAY
-  if (reached === status.ORDER_CLOSE) order.closedReason = '拼团结束，已退款'
-  group.members.unshift(memberOf(order))
-  return { ...group, successTime: freePlaces(group) === 0 ? at + 3 * HOUR : undefined }
+function ownGroup({ groupId, offer, age, others }: GroupOrderSample): Group {
+  const orders = ordersOf(shoppers.member).filter(({ instanceId }) => instanceId === groupId)
+  const group = { ...sampleGroup(groupId, offer, others, (TIME_TO_FILL - age) / HOUR), orders }
+  const [order] = orders
+  if (order && order.payments.length > 0) group.members.unshift(memberOf(order))
+  return { ...group, successTime: freePlaces(group) === 0 ? clock.fromStart(3 * HOUR - age) : undefined }
 }
 
 function samples(): Group[] {
-  const { humidifier, humidifierForThree, humidifierForFive, fan, dehumidifier, smartScreen } = groupOffers
-  const { wallPanel, coffeeMachine } = groupOffers
-  const { ORDER_WAIT_PAY, ORDER_WAIT_DELIVERY, ORDER_WAIT_CONFIRM, ORDER_CLOSE } = status
+  const { humidifier, humidifierForThree, humidifierForFive, fan, dehumidifier, wallPanel } = groupOffers
   return [
     ...[0.8, 3.2, 7.5, 11, 16.4, 20, 22.5].map((hours, index) => sampleGroup(8101 + index, humidifier, 1, hours)),
     sampleGroup(8111, humidifierForThree, 2, 5.6),
@@ -120,12 +91,7 @@ function samples(): Group[] {
     sampleGroup(8122, fan, 1, 9.1),
     sampleGroup(8131, dehumidifier, 1, 18.7),
     sampleGroup(8141, wallPanel, 5, 12.9),
-    ownGroup(8201, { offer: dehumidifier, age: 0, others: 0, reached: ORDER_WAIT_PAY }),
-    ownGroup(8202, { offer: humidifierForFive, age: 2 * HOUR, others: 2, reached: ORDER_WAIT_DELIVERY }),
-    ownGroup(8203, { offer: wallPanel, age: 20 * HOUR, others: 7, reached: ORDER_WAIT_DELIVERY }),
-    ownGroup(8204, { offer: smartScreen, age: 2 * DAY, others: 1, reached: ORDER_CLOSE }),
-    ownGroup(8205, { offer: fan, age: 3 * DAY, others: 2, reached: ORDER_WAIT_CONFIRM }),
-    ownGroup(8206, { offer: coffeeMachine, age: 8 * DAY, others: 4, reached: ORDER_CLOSE })
+    ...groupOrderSamples.map(ownGroup)
   ]
 }
 
@@ -182,6 +148,15 @@ export function allGroups() {
   for (const group of groups.current) settle(group)
   return groups.current
 }
+
+// A refund shows in every list of orders, whether or not anyone has looked at the group.
+whenTimePasses(allGroups)
+
+/** Goods leave the warehouse once their group is full; a place in a lottery is never shipped. */
+export const isHeldByGroup = (order: Order) =>
+  allGroups().some(
+    ({ orders, offer, successTime }) => orders.includes(order) && (!successTime || offer.groupType === groupTypes.YIFEN)
+  )
 
 export function groupOf(groupId: Id, refusalCode?: number) {
   const group = allGroups().find((one) => one.groupId === Number(groupId))

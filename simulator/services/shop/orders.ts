@@ -1,7 +1,9 @@
 import { orderStatusTypes as status } from '../../../src/foundation/enums/OrderEnums'
 import { people } from '../../people'
 import { Refusal } from '../route'
+import { couponKinds } from '../samples/couponKinds'
 import { type Good, goods } from '../samples/goods'
+import { type GroupOrderSample, groupOrderSamples } from '../samples/groupOrders'
 import { specialGoods } from '../samples/specialGoods'
 import { clock, DAY, HOUR, MINUTE } from '../world'
 import { type Address, addressesOf } from './addresses'
@@ -117,6 +119,15 @@ const samples: Record<string, Sample[]> = {
   [shoppers.regular.userId]: [[status.ORDER_DONE, 20 * DAY, goods.slimFridge]]
 }
 
+/** The order of this good comes with a gift, and with all that a customer can add. */
+const withExtras = goods.hood
+
+const extrasOf = (createdTime: number): OrderNotes => ({
+  remark: '厨房还在装修，送货前请先电话联系',
+  invoice: { typeDesc: '电子普通发票', title: '林晓雨' },
+  delayDeliverTime: createdTime + 14 * DAY
+})
+
 /** Where a sample order has got to since it was placed. */
 function progress(order: Order, reached: number): Partial<Order> {
   const after = (distance: number) => order.createdTime + distance
@@ -143,18 +154,33 @@ function progress(order: Order, reached: number): Partial<Order> {
 function sampleOrder(who: Who, [reached, age, ...bought]: Sample, index: number): Order {
   const at = clock.fromStart(-age)
   const wanted = bought.map(({ skuId }) => ({ skuId, quantity: 1 }))
-  const order = orderFrom(who, Number(who.userId) * 100 + index, priceLines(who, wanted, { at }), at)
+  const hasExtras = bought.includes(withExtras)
+  const quote = priceLines(who, wanted, { at, coupons: hasExtras ? [couponKinds.gift] : [] })
+  const order = { ...orderFrom(who, Number(who.userId) * 100 + index, quote, at), ...(hasExtras && extrasOf(at)) }
   if (reached !== status.ORDER_WAIT_PAY && reached !== status.ORDER_CLOSE) notePayment(order, '微信支付', at + MINUTE)
   const receiver = needsAddress(order.lines) ? structuredClone(addressesOf(who)[0]) : undefined
   return { ...order, status: reached, receiver, deadline: undefined, ...progress(order, reached) }
 }
 
+/** A group order that is closed was paid, and the money has gone back. */
+function sampleGroupOrder(who: Who, { groupId, offer, age, reached }: GroupOrderSample): Order {
+  const at = clock.fromStart(-age)
+  const line = { skuId: offer.good.skuId, quantity: 1, campaignId: offer.campaignId }
+  const order = orderFrom(who, 1_000_000 + groupId, priceLines(who, [line], { at }), at)
+  if (reached !== status.ORDER_WAIT_PAY) notePayment(order, '微信支付', at + MINUTE)
+  const refund = { closedReason: '拼团结束，已退款', updatedTime: at + DAY }
+  const since = reached === status.ORDER_CLOSE ? refund : progress(order, reached)
+  const receiver = structuredClone(addressesOf(who)[0])
+  return { ...order, status: reached, instanceId: groupId, receiver, deadline: undefined, ...since }
+}
+
 export const needsAddress = (lines: PricedLine[]) => lines.some(({ sku }) => !isVirtual(sku))
 
 /** What has been ordered in this world stands first, the newest on top. A sample's place makes its id. */
-export const ordersOf = perCustomer((who): Order[] =>
-  (samples[who.userId] ?? []).map((one, index) => sampleOrder(who, one, index))
-)
+export const ordersOf = perCustomer((who): Order[] => [
+  ...(samples[who.userId] ?? []).map((one, index) => sampleOrder(who, one, index)),
+  ...(who.userId === shoppers.member.userId ? groupOrderSamples : []).map((one) => sampleGroupOrder(who, one))
+])
 
 const tabStatuses: Record<number, number[] | undefined> = {
   [status.ORDER_WAIT_PAY]: [status.ORDER_WAIT_PAY, status.ORDER_DEPOSIT_PAID, status.ORDER_BALANCE_TO_BE_PAID],

@@ -1,11 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { renderScene, world } from '../../../simulator/renderScene'
+import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { steps } from '../../../simulator/services/desk/groups'
 import { serve, succeed } from '../../../simulator/services/route'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { ordersOf } from '../../../simulator/services/shop/orders'
+import { DAY } from '../../../simulator/services/world'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
+import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
 import { getPt } from '../../foundation/theme/Theme'
 import { AutoScrollRow } from './detail/AutoScrollRow'
 import { amountRowsOf } from './orders/payment/GroupOrderPaymentStore'
@@ -71,6 +74,14 @@ test('an order that the cashier refuses leads to my orders', async () => {
   await press('立即支付')
   await screen.findByText('支付失败，请联系客服')
   await opened('MyGroupPurchaseOrder')
+})
+
+test('the sample group orders stand in the order list, and are refunded there, before anyone asks for a group', async () => {
+  await startShop()
+  const order = ordersOf(shoppers.member).find(({ instanceId }) => instanceId === 8202)
+  expect(order).toMatchObject({ paymentPrice: 229.5, status: orderStatusTypes.ORDER_WAIT_DELIVERY })
+  world.clock.advance(DAY)
+  expect(order?.closedReason).toBe('拼团结束，已退款')
 })
 
 test('the amounts of an order add up its lines, and an order without one of them cannot be read', () => {

@@ -79,6 +79,7 @@ export class AutoScrollRow<Item> extends Component<AutoScrollRowProps<Item>> {
     return (
       <ScrollView
         ref={this.scroller}
+        testID="recommendations"
         horizontal
         contentContainerStyle={contentContainerStyle}
         onContentSizeChange={this.resetScrollView}

@@ -108,6 +108,22 @@ test('the queue can be left, outlasts a refusal, and leads on once when the turn
   await vi.waitFor(() => expect(settlements()).toEqual([settlementOf(waterDispenser)]))
 })
 
+test('a turn that comes under a page of the host waits for the return', async () => {
+  const { press, open, opened, host, top } = await openProduct(waterDispenser, { opens: ['Queue'] })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'], shouldAdvanceTime: true })
+  await press(OPEN)
+  await opened('Queue')
+  act(() => host.views.cover(true))
+  queueOf(shoppers.regular).ahead = 0
+  await pass(2000)
+  await screen.findByText('0')
+  expect([top().scene, open.mock.calls.length]).toEqual(['Queue', 1])
+
+  act(() => host.views.cover(false))
+  await vi.waitFor(() => expect(open.mock.calls.slice(1)).toEqual([settlementOf(waterDispenser)]))
+  expect(top().scene).toBe('ProductDetail')
+})
+
 test('a group whose time runs out loads the list once more, and one whose time is over does not', async () => {
   const times = [1500, 0]
   const rows = () => succeed([{ groupId: 1, creatorName: '王思远', lackNum: 1, restTime: times.shift() ?? 0 }])
