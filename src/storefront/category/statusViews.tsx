@@ -10,12 +10,3 @@ export const NoGoodsYet = (look: Look) => (
     contentConf={{ empty: () => ({ desc: '新品即将上架，敬请期待' }) }}
   />
 )
-
-/** In place of a category that could not be loaded. */
-export const LoadFailure = ({ desc, onRetry, ...look }: Look & { desc?: string; onRetry: () => void }) => (
-  <InvalidLayout
-    {...look}
-    status={statusType.HTTP_ERROR}
-    contentConf={{ httpError: () => ({ desc, onBtnPress: () => onRetry() }) }}
-  />
-)

@@ -1,7 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import type { Id } from '../../../foundation/util/ids'
+import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { StyleSheet, View } from '../../../toolkit'
-import { LoadFailure } from '../statusViews'
 import { CategoryLeftList, CategoryLeftSkeleton } from './CategoryLeftList'
 import {
   CategoryRightPane,

@@ -4,9 +4,10 @@ import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { WrapFlowBox } from '../../../kit/controls/WrapFlowBox'
 import { BaseImage } from '../../../kit/images/BaseImage'
+import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { ScrollView, type ScrollViewRef, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { CategoryCell, CellPlaceholders, placeholder } from '../CategoryCell'
-import { LoadFailure, NoGoodsYet } from '../statusViews'
+import { NoGoodsYet } from '../statusViews'
 import type { CategorySubGroup } from './categoryRecords'
 
 export interface CategoryRightPaneRef {
