@@ -65,36 +65,30 @@ export const SeckillVenueProductList = observer(function SeckillVenueProductList
       data={products.dataList}
       renderItem={renderRow}
       keyExtractor={keyOf}
-      contentContainerStyle={styles.sheet}
+      contentContainerStyle={hasRows && styles.sheet}
       ListHeaderComponent={hasRows ? <View style={styles.header}>{header && <TimeLeft {...header} />}</View> : null}
       ListFooterComponent={hasRows ? <Text style={styles.footer}>没有更多内容了</Text> : null}
     />
   )
 })
 
-const RADIUS = getPt(20)
-
 const styles = StyleSheet.create({
-  sheet: { paddingTop: getPt(6), paddingHorizontal: getPt(20), paddingBottom: getPt(20) + screen.bottomInset },
+  // One ground for all rows: between grounds of their own the red would shine through.
+  sheet: {
+    marginTop: getPt(6),
+    marginHorizontal: getPt(20),
+    marginBottom: getPt(20) + screen.bottomInset,
+    borderRadius: getPt(20),
+    backgroundColor: Colors.white
+  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: getPt(14),
     height: getPt(80),
-    paddingTop: getPt(12),
-    borderTopLeftRadius: RADIUS,
-    borderTopRightRadius: RADIUS,
-    backgroundColor: Colors.white
+    paddingTop: getPt(12)
   },
   headerText: { fontSize: FontSizes.f26, color: Colors.text.titleGray },
-  footer: {
-    borderBottomLeftRadius: RADIUS,
-    borderBottomRightRadius: RADIUS,
-    fontSize: FontSizes.f24,
-    lineHeight: getPt(88),
-    textAlign: 'center',
-    color: Colors.text.tipsGrayLight,
-    backgroundColor: Colors.white
-  }
+  footer: { fontSize: FontSizes.f24, lineHeight: getPt(88), textAlign: 'center', color: Colors.text.tipsGrayLight }
 })

@@ -95,7 +95,7 @@ export function VenueRow({ row, hasBegun, onPress }: VenueRowProps) {
 const centred = { alignItems: 'center', justifyContent: 'center' } as const
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: getPt(20), padding: getPt(24), backgroundColor: Colors.white },
+  card: { flexDirection: 'row', gap: getPt(20), padding: getPt(24) },
   picture: { ...centred, borderRadius: getPt(12), overflow: 'hidden' },
   stamp: { ...centred, position: 'absolute', width: getPt(148), height: getPt(148) },
   stampText: { fontSize: FontSizes.f28, color: Colors.white },
