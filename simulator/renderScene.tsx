@@ -17,7 +17,7 @@ import { changeSettings } from './host/settings'
 import { openScene } from './scenes/openScene'
 import { findSample, type Opening } from './scenes/samples'
 import { installHost } from './testHost'
-import { connectServices } from './testServices'
+import { connectServices, replaceNetwork } from './testServices'
 import { world } from './testWorld'
 
 export { world }
@@ -30,7 +30,7 @@ const hush = () => vi.spyOn(console, 'debug').mockReturnValue()
 
 // It asks its first question while it loads.
 hush()
-connectServices()
+replaceNetwork()
 await import('../src/app/shop')
 
 interface SceneOptions<Key extends SceneKey> extends Omit<Opening, 'scene'> {
@@ -63,6 +63,14 @@ async function press(name: string | RegExp) {
   const find = () => screen.queryAllByText(name).at(-1) ?? screen.queryAllByLabelText(name).at(-1)
   await vi.waitFor(() => find() ?? screen.getByText(name), { timeout: 5000, interval: 5 })
   await act(async () => fireEvent.click(find() as HTMLElement))
+}
+
+/** One after the other. A button ignores a press that follows another at once, so the clock is moved on before each. */
+async function pressAll(...names: string[]) {
+  for (const name of names) {
+    vi.setSystemTime(Date.now() + 1000)
+    await press(name)
+  }
 }
 
 /** Between a reply and the request that follows from it lie a few turns, in which the host is asked for the user. */
@@ -112,7 +120,7 @@ export async function renderScene<Key extends SceneKey>(scene: Key, { prepare, .
   render(<HostApp host={host} />)
   const opened = (key: SceneKey) => until(() => isDrawn(key), key)
   await opened(opening.leadsTo ?? scene)
-  return { host, sent, reports, press, top, opened }
+  return { host, sent, reports, press, pressAll, top, opened }
 }
 
 /** The running shop around an empty screen: for the test of a store, a dialog or a widget. */
