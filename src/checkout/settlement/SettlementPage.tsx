@@ -11,6 +11,7 @@ import { addressStore } from '../../orders/address/addressStore'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../shell/page/defineScene'
+import { PageSchedule } from '../../shell/page/PageSchedule'
 import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
@@ -45,6 +46,7 @@ const LAST_SECOND = 1000
 class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean; showInvoiceFlag: boolean }> {
   override state = { showAddressBar: false, showInvoiceFlag: false }
 
+  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly paySelector = createRef<PaySelector>()
   private readonly qrPayDialog = createRef<QrPayDialog>()
   private readonly preSaleRuleTip = createRef<PreSaleRuleTip>()
@@ -61,7 +63,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   private readonly submission = new Submission(this.settlement, {
     dialogs: this.dialogs,
     isOnTop: () => this.isOnTop,
-    whenOnTop: (run) => this.whenOnTop(run),
+    whenOnTop: (run) => this.schedule.whenShown(run),
     askForPreSaleRule: () => this.preSaleRuleTip.current?.show(),
     payThroughHost: (handOff) => this.paySelector.current?.onPay(handOff),
     payByCode: (order) => this.qrPayDialog.current?.show(order)
@@ -69,30 +71,27 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
 
   private goodsInfo?: ReturnType<typeof getBuryingGoodsInfo>
   private showStatisticsCallback?: ReportPage
-  private stopFollowingAddress?: () => void
-  private refreshTimer?: ReturnType<typeof setTimeout>
-  private readonly dueAtShow: (() => void)[] = []
+  private cancelRefresh?: () => void
 
   override onLoad() {
     super.onLoad()
     statusBar.setStyle('dark-content')
     statusBar.setTranslucent(true)
-    this.stopFollowingAddress = this.settlement.followAddress()
+    this.schedule.keep(this.settlement.followAddress())
     this.afterInteractions(async () => {
       await this.settlement.load()
-      prefetchScenes(['PaymentResultPage'])
+      this.schedule.keep(prefetchScenes(['PaymentResultPage']))
     })
   }
 
-  override onShow() {
-    super.onShow()
-    for (const run of this.dueAtShow.splice(0)) this.afterInteractions(() => this.whenOnTop(run))
+  override onLaterShow() {
+    super.onLaterShow()
+    this.afterInteractions(() => this.schedule.resume())
   }
 
   override onUnLoad() {
     super.onUnLoad()
-    clearTimeout(this.refreshTimer)
-    this.stopFollowingAddress?.()
+    this.schedule.end()
     this.props.onCommonBack?.()
   }
 
@@ -120,11 +119,6 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     this.reportGoods(this.showStatisticsCallback)
   }
 
-  private whenOnTop(run: () => void) {
-    if (this.isOnTop) run()
-    else this.dueAtShow.push(run)
-  }
-
   /** Tells of a restricted area after every preview, and of an outdated region once for each address. */
   private checkAddress(isNewAddress: boolean) {
     const check = () => {
@@ -133,7 +127,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
       else if (isNewAddress && address && !addressStore.isUpdateAddress(address.id))
         this.dialogs.showOutdatedAddress(address.id)
     }
-    this.afterInteractions(() => this.whenOnTop(check))
+    this.afterInteractions(() => this.schedule.whenShown(check))
   }
 
   private readonly onScroll = ({ nativeEvent }: ScrollEvent) => {
@@ -149,10 +143,10 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
 
   /** An order that has been made keeps its price. */
   private readonly onTimerEnd = () => {
-    clearTimeout(this.refreshTimer)
-    this.refreshTimer = setTimeout(() => {
+    this.cancelRefresh?.()
+    this.cancelRefresh = this.schedule.after(LAST_SECOND, () => {
       if (!this.submission.isBusy && !this.submission.hasOrdered) this.settlement.onRefresh()
-    }, LAST_SECOND)
+    })
   }
 
   private readonly showPriceProtection = (sku: OrderSkuViewItem) => {

@@ -1,4 +1,7 @@
-/** What a page has put off: for a time, or until it shows again. Nothing of it outlives the page. */
+/**
+ * What a page has put off: for a time, or until it shows again. The page calls `resume` when it is back and `end` when it
+ * goes, so that nothing of it outlives the page.
+ */
 export class PageSchedule {
   private readonly stops: (() => void)[] = []
   private readonly dueAtShow: (() => void)[] = []
@@ -6,9 +9,12 @@ export class PageSchedule {
 
   constructor(private readonly isShown: () => boolean) {}
 
+  /** Answers the way to cancel it. */
   after(milliseconds: number, run: () => void) {
     const timer = setTimeout(run, milliseconds)
-    this.keep(() => clearTimeout(timer))
+    const cancel = () => clearTimeout(timer)
+    this.keep(cancel)
+    return cancel
   }
 
   whenShown(run: () => void) {
