@@ -10,7 +10,7 @@ export interface PlusMemberConfig {
   /** The layout of the offer to upgrade. */
   upgradeLayoutId?: number
   /** The member centre's layout for each member status. */
-  plusMemberTypes?: PlusLayoutEntry[] | null
+  plusMemberTypes?: (PlusLayoutEntry | null)[] | null
 }
 
 /** A privilege or a gift. */
@@ -142,7 +142,7 @@ export class NewPlusMemberHandler {
     }
   }
 
-  getUserLayoutId(status: number, layouts?: PlusLayoutEntry[] | null) {
+  getUserLayoutId(status: number, layouts?: PlusMemberConfig['plusMemberTypes']) {
     return layouts?.[layoutOrder.indexOf(status)]?.layoutId
   }
 

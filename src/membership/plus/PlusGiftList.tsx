@@ -24,11 +24,12 @@ export function PlusGiftList({ list, pressEnable = true, isUpgrade, onItemPress 
   if (!list?.length) return null
   const { tile, words, isCentred } = arrangements[Math.min(list.length, SCROLLS_FROM)] ?? {}
   const align = isCentred && styles.centred
+  const isTrial = (item: PlusPrivilegeItem) => isUpgrade && item.receivePrivilegeType === TRIAL_GIFT
   const tiles = list.map((item) => (
     <TouchableOpacity
       key={item.resourceMainName}
       disabled={!pressEnable}
-      style={[styles.tile, tile]}
+      style={[styles.tile, tile, list.length === 1 && isTrial(item) && styles.besideTrial]}
       onPress={() => onItemPress(item)}
     >
       <BaseImage source={{ uri: item.icon }} size={getPt(52)} />
@@ -42,9 +43,7 @@ export function PlusGiftList({ list, pressEnable = true, isUpgrade, onItemPress 
           </Text>
         )}
       </View>
-      {isUpgrade && item.receivePrivilegeType === TRIAL_GIFT && (
-        <Image source={pictures.trialLabel} accessibilityLabel="体验" style={styles.trial} />
-      )}
+      {isTrial(item) && <Image source={pictures.trialLabel} accessibilityLabel="体验" style={styles.trial} />}
     </TouchableOpacity>
   ))
   if (list.length < SCROLLS_FROM) return <View style={styles.line}>{tiles}</View>
@@ -69,6 +68,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(251, 240, 236, 0.05)'
   },
   whole: { flex: 1, flexDirection: 'row', height: getPt(96), paddingHorizontal: getPt(24) },
+  besideTrial: { paddingLeft: getPt(68) },
   half: { flex: 1, flexDirection: 'row' },
   third: { flex: 1 },
   scrolling: { width: getPt(1196 / 7) },
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   below: { alignSelf: 'stretch' },
   centred: { textAlign: 'center' },
   name: { fontSize: FontSizes.f24, fontWeight: 'bold', color: Colors.white },
-  second: { fontSize: getPt(20), color: Colors.text.tipsGrayLight },
+  second: { flexShrink: 1, fontSize: getPt(20), color: Colors.text.tipsGrayLight },
   trial: { position: 'absolute', top: 0, left: 0, width: getPt(56), height: getPt(28) }
 })
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { allowWarning } from '../../../simulator/complaints'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
 import { grantMembership, shoppers } from '../../../simulator/services/shop/customers'
 import { PlusMemberType } from '../../foundation/enums/IdentityEnums'
 import { loginStore } from '../../shell/login/loginStore'
@@ -45,6 +46,15 @@ test('a query that fails still ends, and leaves what was known', async () => {
   world.refuse(api.GET_PLUS_PACKAGE)
   expect(await store.queryUserInfoStatus({ force: true })).toMatchObject({ status: YEAR_CARD_PLUS_MEMBER })
   expect([store.errorMsg, store.plusPackage]).toEqual(['维护中', known])
+})
+
+test('a status without a layout leaves the others theirs', async () => {
+  await startShop()
+  const plusMemberTypes = [{ layoutId: 10 }, null, { layoutId: 12 }, { layoutId: 13 }, { layoutId: 14 }]
+  world.replace(serve(api.GET_PLUS_MEMBER_CONF, () => succeed({ plusMemberTypes })))
+  const layouts = (await store.fetchConfig())?.plusMemberTypes
+  const layoutOf = (status: number) => new NewPlusMemberHandler().getUserLayoutId(status, layouts)
+  expect([HISTORY_PLUS_MEMBER, YEAR_CARD_PLUS_MEMBER].map(layoutOf)).toEqual([undefined, 14])
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { observableRef, runInAction } from 'mobx'
 import { IdentityTypes, PlusMemberType } from '../../foundation/enums/IdentityEnums'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
@@ -46,6 +47,15 @@ interface Standing {
 const { PLUS_COMMON } = PlusMemberType
 const UNKNOWN: Standing = { identity: IdentityTypes.VISITOR, status: PLUS_COMMON, detail: {} }
 const handler = new NewPlusMemberHandler()
+
+/** A package is kept, so one that can't be drawn would spoil every later visit too. */
+function checkPackage(result: unknown) {
+  const { price, skuId, unlockedNumber, openSuccessGiftList, ...lists } = handler.getUserPlusPackage(result as object)
+  for (const list of Object.values(lists)) checkRecords(list)
+}
+
+export const askForPackage = (query?: { type: number }) =>
+  outcomeOf(httpClient.get(ApiCatalog.GET_PLUS_PACKAGE, query, { check: checkPackage }))
 
 /**
  * The shopper's ZODA membership, and what the shop offers its members. Every query settles, with nothing after a
@@ -102,7 +112,9 @@ class NewPlusMemberStore extends BaseStore {
   }
 
   async fetchConfig() {
-    const { ok, result, desc, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_PLUS_MEMBER_CONF))
+    // A layout belongs to a status by its place in the list.
+    const call = httpClient.get(ApiCatalog.GET_PLUS_MEMBER_CONF, null, { keepGaps: true })
+    const { ok, result, desc, error } = await outcomeOf(call)
     if (!ok) {
       this._handleError(desc || error)
       return undefined
@@ -116,7 +128,7 @@ class NewPlusMemberStore extends BaseStore {
 
   /** A refusal is no error of the screens: they do without a package. */
   async fetchPackage() {
-    const { ok, kind, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_PLUS_PACKAGE))
+    const { ok, kind, result, error } = await askForPackage()
     if (kind === 'noReply') this._handleError(error)
     if (!ok) return undefined
     runInAction(() => {

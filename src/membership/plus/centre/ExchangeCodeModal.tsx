@@ -1,4 +1,4 @@
-import { createRef, type Ref, useEffect, useState } from 'react'
+import { createRef, type ReactNode, type Ref, useEffect, useState } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
@@ -54,8 +54,8 @@ function CodeLine({ label, isRequired, ...input }: CodeLineProps) {
   )
 }
 
-/** Lifts what stands above it clear of the keyboard. Android shrinks the window instead. */
-function KeyboardSpacer() {
+/** The keyboard takes the place of the panel's free foot. Android shrinks the window instead. */
+function PanelOnKeyboard({ children }: { children: ReactNode }) {
   const [height, setHeight] = useState(0)
   useEffect(() => {
     if (device.os !== 'ios') return
@@ -64,7 +64,7 @@ function KeyboardSpacer() {
       for (const subscription of subscriptions) subscription.remove()
     }
   }, [])
-  return <View style={{ height }} />
+  return <BottomPanel style={height > 0 && { paddingBottom: height }}>{children}</BottomPanel>
 }
 
 interface ExchangeCodeModalProps {
@@ -96,7 +96,7 @@ export class ExchangeCodeModal extends BaseModal<ExchangeCodeModalProps, MemberC
 
   override renderModalContent() {
     return (
-      <BottomPanel>
+      <PanelOnKeyboard>
         <Image source={pictures.redeemGround} style={styles.ground} />
         <View style={styles.content}>
           <Text style={styles.title}>兑换会员</Text>
@@ -118,8 +118,7 @@ export class ExchangeCodeModal extends BaseModal<ExchangeCodeModalProps, MemberC
           <Text style={styles.tip}>会员实际发放可能存在延迟，请耐心等待～</Text>
         </View>
         <CloseButton onPress={this.props.onClose} />
-        <KeyboardSpacer />
-      </BottomPanel>
+      </PanelOnKeyboard>
     )
   }
 }

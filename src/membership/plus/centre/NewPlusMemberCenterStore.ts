@@ -11,7 +11,7 @@ import { identityStore } from '../../../shell/identity/identityStore'
 import { loginStore } from '../../../shell/login/loginStore'
 import type { ServiceContact } from '../../../storefront/mine/mineRecords'
 import type { PlusLayoutEntry, PlusPrivilegeItem } from '../NewPlusMemberHandler'
-import { newPlusMemberStore } from '../newPlusMemberStore'
+import { askForPackage, newPlusMemberStore } from '../newPlusMemberStore'
 
 export interface MemberCodeEntry {
   /** The code to redeem. */
@@ -42,7 +42,7 @@ export class NewPlusMemberCenterStore extends BaseStore {
   /** Until the first request for the configuration has ended, and the first for the package. */
   @observable accessor baseDataInitialing = true
   @observable accessor hasShowSkeleton = true
-  @observableRef accessor plusMemberTypes: PlusLayoutEntry[] = []
+  @observableRef accessor plusMemberTypes: (PlusLayoutEntry | null)[] = []
   /** The card in view, one of UserGradeType. */
   @observable accessor currentCardLevel: number = identityStore.userGradeType
 
@@ -110,9 +110,7 @@ export class NewPlusMemberCenterStore extends BaseStore {
 
   /** The gifts that come with a card of this type; nothing after a failure. */
   async getOpenSuccessGiftListTip(type: number) {
-    const { ok, result } = await this.whileLoading(() =>
-      outcomeOf(httpClient.get(ApiCatalog.GET_PLUS_PACKAGE, { type }))
-    )
+    const { ok, result } = await this.whileLoading(() => askForPackage({ type }))
     return ok ? (result?.memberShipYearPrivileges ?? []) : undefined
   }
 

@@ -43,8 +43,8 @@ export class OpenSuccessPlusModal extends BaseModal<{ closeSuccessPlusModal: () 
         </View>
         <View style={[styles.box, styles.gifts]}>
           <Text style={styles.tag}>PLUS会员 尊享大礼包</Text>
-          {giftList?.map(({ resourceMainName }) => (
-            <Line key={resourceMainName} icon={pictures.plusRightGifts} text={resourceMainName} />
+          {giftList?.map(({ resourceMainName }, place) => (
+            <Line key={`${place} ${resourceMainName}`} icon={pictures.plusRightGifts} text={resourceMainName} />
           ))}
         </View>
         <View style={[styles.box, styles.rights]}>

@@ -10,7 +10,6 @@ import { NewPlusMemberCenterStore } from './NewPlusMemberCenterStore'
 
 const { regular } = shoppers
 const user = regular.userId
-const patience = { timeout: 5000 }
 
 // First: the package of an earlier test would still be kept.
 test('without a package nothing is offered for ￥0, and a code is redeemed all the same, unlogged', async () => {
@@ -20,13 +19,13 @@ test('without a package nothing is offered for ￥0, and a code is redeemed all 
     user,
     prepare: () => world.refuse(api.GET_PLUS_PACKAGE)
   })
-  await screen.findByText('更多权益即将推出 敬请期待', {}, patience)
+  await screen.findByText('更多权益即将推出 敬请期待')
   expect(screen.queryByText(/^限时/)).toBeNull()
 
   await press('兑换')
   fireEvent.change(await screen.findByPlaceholderText('请输入会员兑换码'), { target: { value: 'PLUS30' } })
   await press('兑换')
-  await screen.findByText('成功兑换PLUS体验会员', {}, patience)
+  await screen.findByText('成功兑换PLUS体验会员')
   screen.getByText('会员尊享 海量权益')
   const log = JSON.stringify(consoleLogInfos)
   expect(log).toContain('activateMemberByCode')
@@ -35,17 +34,18 @@ test('without a package nothing is offered for ￥0, and a code is redeemed all 
 
 test('the card’s button asks for a package that has no SKU again before it opens the order', async () => {
   let mend = () => {}
-  const { press } = await renderScene('PlusMemberCenterPage', {
+  const { press, opened } = await renderScene('PlusMemberCenterPage', {
     user: shoppers.newcomer.userId,
     prepare: () => {
       mend = world.replace(serve(api.GET_PLUS_PACKAGE, () => succeed({ price: 199 })))
     }
   })
-  await screen.findByText('立即开卡', {}, patience)
+  await screen.findByText('立即开卡')
   expect(screen.queryByText(/^限时/)).toBeNull()
   mend()
   await press('立即开卡')
-  await screen.findByText('ZODA会员年卡', {}, patience)
+  await opened('PlusOrderPreviewPage')
+  await screen.findByText('ZODA会员年卡')
 })
 
 test('a free upgrade that got no reply can be tried again', async () => {
@@ -57,11 +57,11 @@ test('a free upgrade that got no reply can be tried again', async () => {
     }
   })
   await press('立即免费升级')
-  await screen.findByText(/网络/, {}, patience)
+  await screen.findByText(/网络/)
   vi.setSystemTime(Date.now() + 1000)
   await press('立即免费升级')
-  await screen.findByText('升级成功', {}, patience)
-  await screen.findByText('当前已解锁8项权益', {}, patience)
+  await screen.findByText('升级成功')
+  await screen.findByText('当前已解锁8项权益')
   expect(screen.queryByText('PLUS会员邀请函')).toBeNull()
 })
 

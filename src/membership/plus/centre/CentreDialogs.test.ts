@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { PageSchedule } from '../../../shell/page/PageSchedule'
+import { statisticsReporter } from '../../../shell/statistics/statisticsReporter'
+import { CentreDialogs } from './CentreDialogs'
+import { NewPlusMemberCenterStore } from './NewPlusMemberCenterStore'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(statisticsReporter, 'report').mockReturnValue()
+})
+afterEach(() => vi.useRealTimers())
+
+/** A centre whose dialogs only note that they have opened. */
+function openCentre({ isServiceDue = false, isShown = true }) {
+  const page = { isShown }
+  const opened: string[] = []
+  const schedule = new PageSchedule(() => page.isShown)
+  const store = Object.assign(new NewPlusMemberCenterStore(), { showPlusKefuModal: isServiceDue })
+  const dialogs = new CentreDialogs(store, schedule)
+  for (const name of ['success', 'service', 'popup'] as const) {
+    const note = () => opened.push(name)
+    Object.assign(dialogs[name], { current: { show: note, activatePopup: note, hide() {}, setGiftList() {} } })
+  }
+  return { dialogs, opened, page, schedule }
+}
+
+test.each([
+  ['nothing else is due', false, false, ['popup']],
+  ['customer service is due', true, false, ['service']],
+  ['a card has been opened', false, true, ['success']],
+  ['a card has been opened and customer service is due', true, true, ['success']]
+])('one dialog opens when the layout has a popup and %s', (_name, isServiceDue, hasOpenedCard, expected) => {
+  const { dialogs, opened } = openCentre({ isServiceDue })
+  dialogs.openPlusKefuModal()
+  dialogs.activatePopup(4101)
+  if (hasOpenedCard) dialogs.celebrate([], '')
+  vi.advanceTimersByTime(1000)
+  expect(opened).toEqual(expected)
+})
+
+test('customer service waits for the page’s next show, and the popup has its turn once that is closed', () => {
+  const { dialogs, opened, page, schedule } = openCentre({ isServiceDue: true, isShown: false })
+  dialogs.openPlusKefuModal()
+  vi.advanceTimersByTime(1000)
+  expect(opened).toEqual([])
+
+  page.isShown = true
+  schedule.resume()
+  dialogs.closePlusKefuModal()
+  dialogs.activatePopup(4101)
+  vi.advanceTimersByTime(1000)
+  expect(opened).toEqual(['service', 'popup'])
+})
