@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
+import { serve } from '../simulator/services/route'
 import { goods } from '../simulator/services/samples/goods'
 import { MANUAL_PDF } from '../simulator/services/web/manualPdf'
+import { webPage } from '../simulator/services/web/page'
 import { allowError, openScene, quiet, world } from './phone'
 
 const text = (page: Page, words: string | RegExp) =>
@@ -74,6 +76,57 @@ test.each([
   await page.evaluate(() => document.querySelector('iframe')?.contentWindow?.postMessage('"end"', '*'))
   await expect.poll(() => web(page).locator('#heard').innerText()).toBe('"end"')
   expect(world.requests(api.PRODUCT_DETAIL)).toEqual([])
+})
+
+test('a foreign page that turns into a page without an origin is a stranger still', async () => {
+  allowError(/'localStorage' property/)
+  const page = await openScene('WebViewPage')
+  await tapInWeb(page, '合作伙伴')
+  await inWeb(page, '试着打开商品').waitFor()
+  const heard = page.evaluate(
+    () => new Promise((done) => addEventListener('message', ({ origin }) => origin === 'null' && done(origin)))
+  )
+  await web(page)
+    .locator('body')
+    .evaluate((_body, skuId) => {
+      location.href = `data:text/html,<script>parent.postMessage('{"actionID":102016,"skuId":${skuId}}','*')</script>`
+    }, goods.fridge.skuId)
+  await heard
+  await quiet(page)
+  expect(world.requests(api.PRODUCT_DETAIL)).toEqual([])
+})
+
+test('the back key steps through a web page before it leaves, and a phone number goes to the system', async () => {
+  allowError(/'localStorage' property|Failed to launch 'tel:/)
+  const page = await openScene('WebViewPage')
+  const pressBack = () => page.evaluate(() => window.host?.pressBack())
+  const isAtStart = async () => {
+    await inWeb(page, '抽奖').waitFor()
+    await page.getByLabel('关闭').waitFor({ state: 'detached' })
+  }
+  const follow = async (link: string, shows: string) => {
+    await tapInWeb(page, link)
+    await inWeb(page, shows).waitFor()
+    await button(page, '关闭').waitFor()
+  }
+  await follow('合作伙伴', '试着打开商品')
+  await pressBack()
+  await isAtStart()
+
+  await follow('活动规则', '客服热线')
+  await web(page)
+    .locator('body')
+    .evaluate(() => history.back())
+  await isAtStart()
+
+  await follow('活动规则', '客服热线')
+  const call = page.waitForRequest('tel:4000000000')
+  await tapInWeb(page, '客服热线')
+  expect((await call).frame()).toBe(page.mainFrame())
+  await pressBack()
+  await isAtStart()
+  await pressBack()
+  await page.locator('iframe').waitFor({ state: 'detached' })
 })
 
 test.each(['android', 'ios'] as const)(
@@ -155,6 +208,15 @@ test('a shopper finds a manual, reads it and its PDF, zooms in, and downloads th
   await tapInWeb(page, '查找其他说明书')
   await page.locator('iframe').waitFor({ state: 'detached' })
   expect(await page.getByRole('searchbox').inputValue()).toBe('冰箱')
+})
+
+test('a PDF that is answered with something else offers a retry, and that answer is not kept', async () => {
+  const mend = world.replace(serve(MANUAL_PDF, () => webPage('维护中', '')))
+  const page = await openScene('PdfViewerPage')
+  await text(page, '加载失败，请重新加载').waitFor()
+  mend()
+  await text(page, '重新加载').tap()
+  await page.getByLabel('第1页').locator('canvas').waitFor()
 })
 
 test('on the refrigerator a service is booked by a code', async () => {

@@ -1,5 +1,8 @@
-import { WebView } from '../../src/toolkit/WebView'
+import { lazy, Suspense } from 'react'
 import type { HostPage, HostRow } from './HostPages'
+
+// Whatever the host imports from the toolkit is among the first screen's files.
+const WebView = lazy(async () => ({ default: (await import('../../src/toolkit/WebView')).WebView }))
 
 const BACK = 'M15 4 7 12l8 8'
 const CLOSE = 'M5 5l14 14M19 5 5 19'
@@ -102,7 +105,7 @@ export function HostPageView({ page, goBack }: { page: HostPage; goBack: () => v
             </button>
           )}
         </header>
-        {web ? <WebView {...web} /> : <Content {...page} />}
+        <Suspense fallback={<div className="content" />}>{web ? <WebView {...web} /> : <Content {...page} />}</Suspense>
         {buttons.length > 0 && (
           <footer>
             {buttons.map(({ label, main, press }) => (

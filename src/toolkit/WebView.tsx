@@ -87,13 +87,22 @@ function guardLinks(page: Document, mayLoad: (url: string) => boolean) {
   })
 }
 
-/** A page that routes by itself loads nothing at a step; where the browser has this list, it tells all the same. */
+/** The frame's own history. Newer browsers have it, and show it for pages of the shop's origin. */
 interface PageEntries extends EventTarget {
   currentEntry: { index: number } | null
+  /** How the page was reached. */
+  activation?: { navigationType: keyof typeof stepsOfArrival } | null
+  canGoBack: boolean
+  back(): void
 }
 
+const stepsOfArrival = { push: 1, replace: 0, reload: 0, traverse: -1 }
+
+const entriesOf = (page?: Document | null) => (page?.defaultView as { navigation?: PageEntries } | null)?.navigation
+
+/** A page that routes by itself loads nothing at a step. */
 function followSteps(page: Document, onStep: (steps: number) => void) {
-  const entries = (page.defaultView as { navigation?: PageEntries } | null)?.navigation
+  const entries = entriesOf(page)
   let index = entries?.currentEntry?.index ?? 0
   entries?.addEventListener('currententrychange', () => {
     const before = index
@@ -119,19 +128,23 @@ function useFrameHistory(address?: string) {
     place.current = { depth: -1, step: 1 }
   }, [address])
   return {
-    loaded() {
+    loaded(page?: Document | null) {
+      const arrival = entriesOf(page)?.activation?.navigationType
       const { depth, step } = place.current
-      place.current = { depth: depth + step, step: 1 }
-      return depth + step > 0
+      place.current = { depth: Math.max(0, depth + (arrival ? stepsOfArrival[arrival] : step)), step: 1 }
+      return place.current.depth > 0
     },
     stepped(steps: number) {
       place.current = { depth: place.current.depth + steps, step: 1 }
       return place.current.depth > 0
     },
-    back() {
+    back(page?: Document | null) {
       if (place.current.depth <= 0) return
       place.current.step = -1
-      history.back()
+      // The browser's history also holds the steps of frames that have gone since.
+      const entries = entriesOf(page)
+      if (entries?.canGoBack) entries.back()
+      else history.back()
     },
     stay() {
       place.current.step = 0
@@ -169,7 +182,7 @@ export function WebView(props: WebViewProps) {
     post(message, origins) {
       if (frame.current && address) postTo(frame.current, message, origins ?? [address.origin])
     },
-    goBack: pages.back,
+    goBack: () => pages.back(frame.current?.contentDocument),
     reload() {
       pages.stay()
       if (frame.current && address) frame.current.src = address.href
@@ -187,7 +200,7 @@ export function WebView(props: WebViewProps) {
       guardLinks(page, mayLoad)
       followSteps(page, (steps) => report(pages.stepped(steps)))
     }
-    report(pages.loaded())
+    report(pages.loaded(page))
     onLoadEnd?.()
   }
 

@@ -9,6 +9,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import type { Id } from '../../foundation/util/ids'
 import { PosterShare } from '../../kit/poster/PosterShare'
 import type { ShareWay } from '../../kit/poster/PosterSheet'
+import { FROM_SHARE } from '../../kit/poster/shareCode'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { pictures } from '../../settings'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
@@ -46,7 +47,6 @@ interface ArticlePageProps {
 }
 
 const ARTICLE_PAGE = 120001
-const FROM_SHARE = 3
 
 const wayKeys: Record<ShareWay, string> = {
   friend: categoryConf.CONTENT_GRAPHIC_SHARE_TO_FRIEND,

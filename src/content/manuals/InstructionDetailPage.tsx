@@ -7,6 +7,7 @@ import type { Id } from '../../foundation/util/ids'
 import { ImmersiveIconButton } from '../../kit/bars/ImmersiveIconButton'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { PosterShare } from '../../kit/poster/PosterShare'
+import { FROM_SHARE } from '../../kit/poster/shareCode'
 import { pictures } from '../../settings'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
 import { BasePage } from '../../shell/page/BasePage'
@@ -21,7 +22,7 @@ import { linkOf, type MessageReports, reportOfMessage } from '../web/messageRepo
 import { FridgeServiceQrModal } from './FridgeServiceQrModal'
 import { InstructionSharePoster } from './InstructionSharePoster'
 import { InstructionUrlUtil } from './InstructionUrlUtil'
-import { FROM_MANUALS_HOME, FROM_SHARE, manualActions, OF_MANUALS } from './manualActions'
+import { FROM_MANUALS_HOME, manualActions, OF_MANUALS } from './manualActions'
 
 interface InstructionDetailPageProps {
   skuId?: Id

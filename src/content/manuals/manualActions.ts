@@ -3,9 +3,6 @@ export const manualActions = { HOME: 120007, SEARCH: 120008, MANUAL: 120009, BOO
 /** A manual's `from` when it was opened in the list of purchases. */
 export const FROM_MANUALS_HOME = 1
 
-/** The `source` of a page that was opened by a share. */
-export const FROM_SHARE = 3
-
 /** The `type` by which the statistics of pages and searches tell manuals from other contents. */
 export const OF_MANUALS = 3
 

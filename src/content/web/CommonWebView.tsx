@@ -5,7 +5,7 @@ import { StyleSheet, View } from '../../toolkit'
 import { openInSystem } from '../../toolkit/system'
 import { WebView, type WebViewProps, type WebViewRef, type WebViewSettings } from '../../toolkit/WebView'
 import type { WebMessage } from './WebViewBridgeEnums'
-import { isOwnPage, openerOf, ownOrigins } from './webAddresses'
+import { isOwnOrigin, openerOf, ownOrigins } from './webAddresses'
 
 export interface CommonWebViewProps
   extends WebViewSettings,
@@ -61,7 +61,7 @@ export class CommonWebView extends Component<CommonWebViewProps, { loadedUrl?: s
     if (typeof message !== 'object' || !message) return
     const { onMessage, onForeignMessage } = this.props
     try {
-      await (isOwnPage(origin) ? onMessage : onForeignMessage)?.(message as WebMessage)
+      await (isOwnOrigin(origin) ? onMessage : onForeignMessage)?.(message as WebMessage)
     } catch (error) {
       console.debug('解析数据失败', error)
     }

@@ -5,7 +5,10 @@ import { schemeOf, webAddress } from '../../toolkit/WebView'
 export const ownOrigins = () => ownWebSites.flatMap((site) => webAddress(site)?.origin ?? [])
 
 /** Only these pages learn who is signed in, and only they are obeyed. */
-export const isOwnPage = (address?: string) => ownOrigins().includes(webAddress(address)?.origin ?? '')
+export const isOwnPage = (address?: string) => isOwnOrigin(webAddress(address)?.origin ?? '')
+
+/** An origin is no address: that of a "data:" page is "null", which would be read as a path on the shop's host. */
+export const isOwnOrigin = (origin: string) => ownOrigins().includes(origin)
 
 /** These would run, or show local files, in the shop's name. */
 const BARRED_SCHEMES = ['javascript', 'data', 'blob', 'file', 'about']

@@ -46,7 +46,7 @@ test('nonsense and strangers open nothing, and a visitor meets the login before 
   await page.address()
   const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
   for (const text of ['{', 'null', '{"actionID":102001,"spuId":0}', '{"actionID":"constructor"}']) await page.say(text)
-  await page.say({ actionID: 102016, skuId: 1 }, FOREIGN)
+  for (const origin of [FOREIGN, 'null']) await page.say({ actionID: 102016, skuId: 1 }, origin)
   await page.say({ actionID: 106000, id: 3 })
   await page.say({ actionID: 108002 })
   await screen.findByText('陈家明')

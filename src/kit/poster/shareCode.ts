@@ -8,6 +8,9 @@ const ENTRY_PAGE = 'pages/entryPage/entryPage'
 const MINI_PROGRAM_TYPE = 1
 const CODE_SIDE = 318
 
+/** The `source` of a content that was opened by a share. */
+export const FROM_SHARE = 3
+
 /** What the entrance is told, in this order. A field without a value is left out. */
 export type ShareScene = Record<string, Id | null | undefined>
 
