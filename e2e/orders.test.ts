@@ -80,6 +80,24 @@ test('on the refrigerator an order is paid from its detail by a code', async () 
   expect(ordersOf(member)[0]?.status).toBe(orderStatusTypes.ORDER_WAIT_DELIVERY)
 })
 
+test("paid in the refrigerator's home, an order is back in its list as paid, and its parcel can be followed", async () => {
+  const page = await openScene('FridgePage', { kind: 'fridge', params: { index: 4 } })
+  const card = (orderCode: string) => page.getByTestId(`order-${orderCode}`).first()
+  const leave = () => page.getByLabel('返回', { exact: true }).click()
+  await card('LD8801000100').getByText('去支付').click()
+  await page.getByLabel('付款二维码').waitFor()
+  await page.evaluate(() => window.host?.scanCode())
+  await page.getByText('实付 ¥1599').waitFor()
+  await quiet(page)
+  await leave()
+  await page.getByText('实付 ¥1599').waitFor({ state: 'detached' })
+  await card('LD8801000100').getByText('待发货').waitFor()
+
+  await page.getByRole('tab', { name: '待收货' }).click()
+  await page.getByTestId('order-LD8801000112').last().getByText('查看物流').click()
+  await page.getByText('2个包裹已发出').waitFor()
+})
+
 test('an order that is deleted from the menu of its detail leaves the screen', async () => {
   const page = await openScene('OrderListPage', { params: { index: 4 } })
   await page.getByText(goods.aircon.name).last().click()

@@ -5,7 +5,7 @@ const order = (place: number) => ({ orderCode: `LD${8_801_000_100 + place}` })
 const details: [name: string | undefined, place: number, shows: string][] = [
   [undefined, 4, '待收货'],
   ['unpaid', 0, '取消订单'],
-  ['paid', 1, '订单支付成功，等待仓库发货'],
+  ['paid', 1, '赠品'],
   ['preparing', 2, '出库中'],
   ['done', 6, '已完成'],
   ['closed', 8, '关闭原因：超时未支付'],

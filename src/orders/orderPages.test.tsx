@@ -114,6 +114,16 @@ test.each([
   expect(world.requests(api.USER_REFUND_LIST)[0]?.query).toMatchObject({ externalOrderNo: orderCode })
 })
 
+test.each([
+  ['one line', codes.done, 'CommentFormPage', { orderId: 1000106, skuId: goods.aircon.skuId }],
+  ["a line and a member's right", 'LD8801000115', 'CommentProductListPage', { orderId: 1000115, skuInfoData: [{}, {}] }]
+] as const)('%s of order %s: the evaluation begins at %s', async (_name, orderCode, scene, params) => {
+  const { press, opened, top } = await openDetail(orderCode)
+  await press('立即评价')
+  await opened(scene)
+  expect(top().params).toMatchObject(params)
+})
+
 test('at the end of the time to pay the order is read again', async () => {
   await openDetail(codes.unpaid, () => {
     vi.useFakeTimers({ shouldAdvanceTime: true })

@@ -85,7 +85,7 @@ function skuRecord(order: Order, good: Good, quantity: number, paid: number): Or
 
 function preSaleTip(order: Order, balanceFrom: number) {
   if (order.status === status.ORDER_WAIT_PAY) return PRE_SALE_ORDER_TIP.DEPOSIT_AMOUNT_WAIT_PAY
-  if (order.status === status.ORDER_TRADEDEADLINE) return PRE_SALE_ORDER_TIP.BALANCE_AMOUNT_N0_PAY_REFUND_SUCCESS
+  if (order.status === status.ORDER_TRADEDEADLINE) return PRE_SALE_ORDER_TIP.BALANCE_AMOUNT_N0_PAY_REFUND
   if (order.status !== status.ORDER_DEPOSIT_PAID && order.status !== status.ORDER_BALANCE_TO_BE_PAID) return undefined
   const { BALANCE_AMOUNT_WAIT_PAY_NO_START, BALANCE_AMOUNT_WAIT_PAY } = PRE_SALE_ORDER_TIP
   return clock.now() < balanceFrom ? BALANCE_AMOUNT_WAIT_PAY_NO_START : BALANCE_AMOUNT_WAIT_PAY

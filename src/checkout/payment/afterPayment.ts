@@ -27,8 +27,11 @@ export function popToMyGroupPurchaseOrder(refresh?: { callRefresh: boolean }, { 
   NavigationHelper.popTo('MyGroupPurchaseOrder', refresh, undefined, open)
 }
 
+/** The refrigerator's home, which has the orders as a tab, must stay: without it the way back would close the shop. */
+const resultPlace = () => (NavigationHelper.router?.top?.routeName === 'FridgePage' ? {} : { type: 'replace' as const })
+
 export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: PaidOrder) {
-  if (!isGroup) NavigationHelper.open('PaymentResultPage', { type: 'replace', orderCode, busiCode })
+  if (!isGroup) NavigationHelper.open('PaymentResultPage', { ...resultPlace(), orderCode, busiCode })
   else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { type: 'replace', groupId: instanceId })
   else popToMyGroupPurchaseOrder({ callRefresh: true })
 }

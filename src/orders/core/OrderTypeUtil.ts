@@ -1,3 +1,4 @@
+import { checkoutOrderType } from '../../checkout/purchase'
 import { goodsTypes, PRE_SALE_ORDER_TIP } from '../../foundation/enums/OrderEnums'
 
 // Orders have the codes of their goods.
@@ -12,6 +13,10 @@ export class OrderTypeUtil {
   static isVirtualOrder = (orderType?: number) => virtualTypes.includes(orderType)
 
   static isVirtualGoods = (goodsType?: number) => virtualTypes.includes(goodsType)
+
+  /** A partner's top-up or card, bought with coins and cash. */
+  static isRecharge = ({ orderTypeEnum }: { orderTypeEnum?: number }) =>
+    orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
 
   static showBalanceAmountCouponTip = (presaleOrderTip?: number) => balanceTips.includes(presaleOrderTip)
 

@@ -9,6 +9,7 @@ import invalid from '../../sources/orders/invalid.svg'
 import shipping from '../../sources/orders/shipping.svg'
 import toPay from '../../sources/orders/to-pay.svg'
 import type { OrderRecord } from '../orderRecords'
+import { OrderTypeUtil } from './OrderTypeUtil'
 import { getBottomFromType, type OperationType, type OrderOperation, orderOperations } from './orderOperations'
 
 export const commentStatusTypes = { WAIT_COMMENT: 0, HAS_COMMENT: 1, CLOSE_COMMENT: 2 } as const
@@ -75,7 +76,7 @@ function withFindings(facts: StatusFacts) {
     ...facts,
     evaluate: evaluation && getBottomFromType(evaluation, { highlight: false }),
     isPreSale: facts.orderTypeEnum === checkoutOrderType.PRESALE,
-    isRecharge: facts.orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER,
+    isRecharge: OrderTypeUtil.isRecharge(facts),
     isBalanceNotOpen: facts.presaleOrderTip === PRE_SALE_ORDER_TIP.BALANCE_AMOUNT_WAIT_PAY_NO_START,
     isDepositRefunded: facts.presaleOrderTip === PRE_SALE_ORDER_TIP.BALANCE_AMOUNT_N0_PAY_REFUND_SUCCESS
   }

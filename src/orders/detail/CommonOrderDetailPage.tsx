@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react'
 import { createRef, type ReactNode, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
-import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { sameId } from '../../foundation/util/ids'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
@@ -13,7 +12,8 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import skeleton from '../../sources/states/order-detail-skeleton.svg'
-import { Animated, Image, ScrollView, StatusBar, StyleSheet, statusBar, Text, View } from '../../toolkit'
+import { Animated, Image, ScrollView, StatusBar, StyleSheet, statusBar, View } from '../../toolkit'
+import { NoticeStrip } from '../core/NoticeStrip'
 import { OrderOperationFlow } from '../core/OrderOperationFlow'
 import type { OperationType } from '../core/orderOperations'
 import { orderScreens } from '../core/orderScreens'
@@ -160,8 +160,8 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
             <FactsSection store={store} onlineService={afterSales.onlineService} />
           </StatusSection>
         </UnderTitleBar>
-        {hasPlusUpgradeProd ? <Text style={styles.strip}>商品发货后立即升级为PLUS会员</Text> : null}
-        {store.isVirtualOrder && <Text style={styles.strip}>服务商品售后服务请联系在线客服</Text>}
+        {hasPlusUpgradeProd ? <NoticeStrip>商品发货后立即升级为PLUS会员</NoticeStrip> : null}
+        {store.isVirtualOrder && <NoticeStrip>服务商品售后服务请联系在线客服</NoticeStrip>}
         <OperationBar
           buttons={store.orderStatusConf.operButtons}
           operate={operate}
@@ -211,12 +211,5 @@ export default defineScene(CommonOrderDetailPage)
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
   white: { backgroundColor: Colors.white },
-  skeleton: { width: getPt(750), height: getPt(1104) },
-  strip: {
-    paddingHorizontal: getPt(24),
-    fontSize: FontSizes.f24,
-    lineHeight: getPt(60),
-    color: Colors.color_CE8333,
-    backgroundColor: Colors.color_FFF7E5
-  }
+  skeleton: { width: getPt(750), height: getPt(1104) }
 })

@@ -1,18 +1,12 @@
 import { action, computed, observable, observableRef } from 'mobx'
-import { checkoutOrderType } from '../../checkout/purchase'
-import { ApiCatalog } from '../../foundation/net/ApiCatalog'
-import { httpClient } from '../../foundation/net/httpClient'
-import { outcomeOf } from '../../foundation/net/outcome'
 import { latestGuard } from '../../foundation/stores/latest'
-import { checkOrder } from '../core/checkOrder'
+import { askOrder } from '../core/askOrder'
 import { OrderOperationStore } from '../core/OrderOperationStore'
 import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import { orderScreens } from '../core/orderScreens'
 import type { OrderDetailConf } from '../core/orderStatusConfig'
 import type { OrderDetailReply, OrderRecord } from '../orderRecords'
 import { invoiceRows, paymentRows, priceRows } from './infoRows'
-
-const check = ({ baseInfo }: OrderDetailReply) => checkOrder(baseInfo)
 
 /** One order, and what can be done with it. */
 export class OrderDetailStore extends OrderOperationStore {
@@ -25,9 +19,7 @@ export class OrderDetailStore extends OrderOperationStore {
   @action async fetchOrderData(orderCode: string | number) {
     const isLatest = this.begin()
     this.isLoading = true
-    const { kind, result, error } = await outcomeOf(
-      httpClient.get(ApiCatalog.GET_ORDER_DETAIL(orderCode), null, { check })
-    )
+    const { kind, result, error } = await askOrder(orderCode)
     if (isLatest()) this.finish(result, kind === 'noReply' && error)
   }
 
@@ -68,7 +60,7 @@ export class OrderDetailStore extends OrderOperationStore {
   }
 
   get isRecharge() {
-    return this.base.orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
+    return OrderTypeUtil.isRecharge(this.base)
   }
 
   @computed get orderAddress() {

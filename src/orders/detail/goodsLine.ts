@@ -1,4 +1,3 @@
-import { checkoutOrderType } from '../../checkout/purchase'
 import {
   afterState,
   afterStateObj,
@@ -26,14 +25,14 @@ const applyAfterSale: LineButton = { text: BACK_STATUS[1], action: 'apply' }
 
 const refundStates: unknown[] = [afterState.REFUNDOF, afterState.RARTIALREFUNDSUCCESSFUL, afterState.REFUNDSUCCESSFUL]
 
-const isRecharge = ({ orderTypeEnum }: OrderRecord) => orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
+const { isRecharge, isVirtualGoods } = OrderTypeUtil
 
 export function lineButtonOf(order: OrderRecord, line: OrderSkuRecord): LineButton | undefined {
   const text = hasAfterSale(line) && afterStateObj[Number(line.refundStatus)]
   const seeRefund: LineButton | undefined = text ? { text, action: 'seeRefund' } : undefined
   const hasFailed = isRecharge(order) && order.thirdOrderInfo?.thirdOrderStatus === thirdOrderStatus.FAILURE
   const forFailure = hasFailed ? applyAfterSale : undefined
-  const forService = !isRecharge(order) && OrderTypeUtil.isVirtualGoods(line.type) ? seeService : undefined
+  const forService = !isRecharge(order) && isVirtualGoods(line.type) ? seeService : undefined
   switch (order.displayStatus) {
     case status.ORDER_WAIT_DELIVERY:
     case status.ORDER_PREPARING:

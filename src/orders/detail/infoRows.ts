@@ -1,6 +1,7 @@
 import { checkoutOrderType } from '../../checkout/purchase'
 import { PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { stringify } from '../../foundation/util/time'
+import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import type { OrderDetailReply, OrderRecord } from '../orderRecords'
 
 export interface OrderInfoRow {
@@ -19,7 +20,7 @@ const row = (key: string, sign: string, amount?: number): OrderInfoRow => ({ key
 const due = (key: string, amount?: number): OrderInfoRow => ({ ...row(key, '¥', amount), fontWeight: true })
 const ifAny = (key: string, sign: string, amount?: number) => Number(amount) > 0 && row(key, sign, amount)
 
-const isRecharge = (order: Order) => order.orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
+const { isRecharge } = OrderTypeUtil
 const isPreSale = (order: Order) => order.orderTypeEnum === checkoutOrderType.PRESALE
 
 function coinRow(order: Order) {

@@ -1,6 +1,6 @@
-import { checkoutOrderType } from '../../checkout/purchase'
 import { PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { type Duration, pad2, stringify } from '../../foundation/util/time'
+import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import type { OperationType } from '../core/orderOperations'
 import { COUNT_DOWN, type OrderDetailConf, REASON } from '../core/orderStatusConfig'
 import type { OrderDetailReply } from '../orderRecords'
@@ -28,7 +28,7 @@ export const formatDate = ({ d, h, m, s }: Duration) => `${d ? `${d}天` : ''}${
 /** What the head and the status row say. While `left` is above 0, their lines keep the place for the running time. */
 export function statusViewOf(reply: Reply, conf: OrderDetailConf) {
   const { desc = '', appendDesc, needTimeStamp } = conf.statusDetailConf ?? {}
-  const { presaleOrderTip, orderTypeEnum, updatedTime, balancePayEndTime } = reply.baseInfo ?? {}
+  const { presaleOrderTip, updatedTime, balancePayEndTime } = reply.baseInfo ?? {}
   const countDown = getCD(desc, reply)
   const left = countDown ?? 0
   const line = desc.replace(REASON, () => reply.orderClosedReason ?? '')
@@ -40,7 +40,7 @@ export function statusViewOf(reply: Reply, conf: OrderDetailConf) {
     title: (left > 0 ? line : line.replace(COUNT_DOWN, '0天')) || '--',
     suffix: left > 0 ? conf.appendStatusDesc : undefined,
     time: needTimeStamp && time ? stringify(time) : undefined,
-    leadsToLogistics: !untrackedStatuses.includes(conf.status) && orderTypeEnum !== checkoutOrderType.THIRD_CHARGE_ORDER
+    leadsToLogistics: !untrackedStatuses.includes(conf.status) && !OrderTypeUtil.isRecharge(reply.baseInfo ?? {})
   }
   return {
     left,
@@ -50,5 +50,3 @@ export function statusViewOf(reply: Reply, conf: OrderDetailConf) {
     row: left > 0 && isUnpaid ? undefined : row
   }
 }
-
-export type StatusView = ReturnType<typeof statusViewOf>

@@ -34,13 +34,19 @@ class OrderListPage extends BasePage<OrderListPageProps> {
   private readonly store = new OrderOperationStore(() => this.isOnTop)
   private readonly titleBar = createRef<NavigationBar>()
   private readonly flow = createRef<OrderOperationFlow>()
+  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => {
       loginStore.checkLogin()
-      prefetchScenes(['CommonOrderDetailPage'])
+      this.stopPrefetching = prefetchScenes(['CommonOrderDetailPage'])
     })
+  }
+
+  override onUnLoad() {
+    super.onUnLoad()
+    this.stopPrefetching?.()
   }
 
   override onTabRouterShow() {

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
-import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
@@ -11,10 +10,11 @@ import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { ScrollView, StyleSheet, Text, View } from '../../toolkit'
+import { ScrollView, StyleSheet, View } from '../../toolkit'
 import { appState } from '../../toolkit/appState'
 import type { Subscription } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
+import { NoticeStrip } from '../core/NoticeStrip'
 import {
   OrderTrackingHandler,
   type PackageEntry,
@@ -30,13 +30,14 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
   private readonly handler = new OrderTrackingHandler()
   private readonly store = new PackageListStore(this.handler)
   private foreground?: Subscription
+  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
     // The shopper may come back from booking a visit in the mini-program.
     this.foreground = appState.addListener((state) => state === 'active' && this.store.getServiceList())
     this.afterInteractions(this.load)
-    prefetchScenes(['LogisticsDetail'])
+    this.stopPrefetching = prefetchScenes(['LogisticsDetail'])
   }
 
   override onLaterShow() {
@@ -47,6 +48,7 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
   override onUnLoad() {
     super.onUnLoad()
     this.foreground?.remove()
+    this.stopPrefetching?.()
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -101,7 +103,7 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
     if (!packages?.shouldStayPage) return null
     return (
       <>
-        {packages.sendCount > 0 && <Text style={styles.notice}>{`${packages.sendCount}个包裹已发出`}</Text>}
+        {packages.sendCount > 0 && <NoticeStrip>{`${packages.sendCount}个包裹已发出`}</NoticeStrip>}
         <ScrollView contentContainerStyle={styles.cards}>
           {packages.packageList.map((entry, index) => (
             <PhysicalGoodsItem
@@ -134,12 +136,5 @@ export default defineScene(PackageListPage)
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
   white: { backgroundColor: Colors.white },
-  notice: {
-    paddingHorizontal: getPt(32),
-    fontSize: FontSizes.f24,
-    lineHeight: getPt(64),
-    color: Colors.color_CE8333,
-    backgroundColor: Colors.color_FFF7E5
-  },
   cards: { paddingTop: getPt(20), paddingBottom: screen.bottomInset }
 })
