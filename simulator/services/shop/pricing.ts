@@ -72,8 +72,11 @@ function roleOf({ type }: CouponKind) {
   return type === couponType.COUPON_GIFT || type === couponType.COUPON_GIFT2 ? 'gift' : 'goods'
 }
 
-const isFor = (coupon: CouponKind, line: PricedLine) =>
-  (roleOf(coupon) === 'delivery' || takesCoupons(line)) && covers(coupon, line.sku.skuId)
+/** The member card takes only a coupon that names it. */
+function isFor(coupon: CouponKind, line: PricedLine) {
+  const namesCard = isMemberCard(line.sku) && coupon.skuIds.includes(line.sku.skuId)
+  return (roleOf(coupon) === 'delivery' || takesCoupons(line) || namesCard) && covers(coupon, line.sku.skuId)
+}
 
 /** Why a coupon can't be used on goods of this amount; `undefined` is none of its goods. */
 export function couponProblem(coupon: Coupon | CouponKind, amount: number | undefined, { who, asMember }: Buyer) {

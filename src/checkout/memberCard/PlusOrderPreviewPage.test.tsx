@@ -1,22 +1,27 @@
-import { screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
+import { couponKinds } from '../../../simulator/services/samples/couponKinds'
+import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { grantCoupon } from '../../../simulator/services/shop/coupons'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { ordersOf } from '../../../simulator/services/shop/orders'
 
-const patience = { timeout: 5000 }
 const payButton = () => screen.getByText('去支付').closest('[aria-disabled="true"]')
 
-async function pay(prepare?: () => unknown) {
-  const { press } = await renderScene('PlusOrderPreviewPage', { prepare })
-  await screen.findByText(/^微信/, {}, patience)
-  await vi.waitFor(() => expect(payButton()).toBeNull(), patience)
-  await press('去支付')
-  return press
+async function pay() {
+  await screen.findByText(/^微信/)
+  await vi.waitFor(() => expect(payButton()).toBeNull())
+  // A button takes presses only once the effects of its drawing have run.
+  await act(async () => {})
+  fireEvent.click(screen.getByText('去支付'))
 }
 
 test('a second press while the order is being made orders nothing', async () => {
-  const press = await pay(() => world.hang(api.CREAT_ORDER))
-  await vi.waitFor(() => expect(world.requests(api.CREAT_ORDER)).toHaveLength(1), patience)
+  const { press } = await renderScene('PlusOrderPreviewPage', { prepare: () => world.hang(api.CREAT_ORDER) })
+  await pay()
+  await vi.waitFor(() => expect(world.requests(api.CREAT_ORDER)).toHaveLength(1))
   vi.setSystemTime(Date.now() + 1000)
   await press('去支付')
   expect(payButton()).not.toBeNull()
@@ -26,7 +31,22 @@ test('a second press while the order is being made orders nothing', async () => 
 })
 
 test('a refused order is told, and takes no further press while the page is about to go', async () => {
-  await pay(() => world.refuse(api.CREAT_ORDER, { code: 603, desc: '年卡已售罄' }))
-  await screen.findByText('年卡已售罄', {}, patience)
+  const prepare = () => world.refuse(api.CREAT_ORDER, { code: 603, desc: '年卡已售罄' })
+  await renderScene('PlusOrderPreviewPage', { prepare })
+  await pay()
+  await screen.findByText('年卡已售罄')
   expect(payButton()).not.toBeNull()
+})
+
+test('a chosen coupon lowers the price, and the order is made with it', async () => {
+  const forCard = { name: '年卡立减30', couponAmount: 30, satisfyAmount: 0, skuIds: [specialGoods.memberCard.skuId] }
+  const { press } = await renderScene('PlusOrderPreviewPage', {
+    prepare: () => Object.assign(grantCoupon(shoppers.regular, couponKinds.over1000.cmpnId), forCard)
+  })
+  await press('1张可用')
+  await press(/年卡立减30/)
+  await press(/^确定/)
+  await screen.findByText('-¥30.00')
+  await pay()
+  await vi.waitFor(() => expect(ordersOf(shoppers.regular)[0]).toMatchObject({ paymentPrice: 169 }))
 })
