@@ -1,36 +1,25 @@
-import { type ComponentType, createRef, type Ref } from 'react'
-import ShoppingCartPage from '../../checkout/cart/ShoppingCartPage'
-import NewCouponListPage from '../../coupons/lists/NewCouponListPage'
+import { createRef } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import type { LoginResult } from '../../foundation/types'
-import OrderListPage from '../../orders/list/OrderListPage'
-import { BasePage, type PageProps } from '../../shell/page/BasePage'
+import { LoadingView } from '../../kit/status/LoadingView'
+import { BasePage } from '../../shell/page/BasePage'
 import type { RoutedPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../shell/page/defineScene'
 import { FailedScreen } from '../../shell/pages/FailedScreen'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { prefetchScenes } from '../../shell/router/prefetchScenes'
+import type { SceneKey } from '../../shell/router/sceneTable'
 import { StyleSheet, View } from '../../toolkit'
 import { exitApp } from '../../toolkit/appState'
 import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
-import NewCategoryPage from '../category/tab/CategoryTabPage'
+import { drawAtOnce } from '../../toolkit/roots'
 import HomePage from '../home/HomeTabPage'
-import type { TabPageProps } from '../tabs/TabPage'
+import { type EmbeddedPage, embeddedPages, loadEmbeddedPage } from './embeddedPages'
 import { FridgeTabBar } from './FridgeTabBar'
 import { defaultTabs, type FridgeTabItem, getTabList } from './fridgeTabs'
-
-type EmbeddedPage = ComponentType<PageProps & TabPageProps & { hideBackIcon?: boolean; ref?: Ref<RoutedPage> }>
-
-/** By their place in the bar. */
-const embeddedPages = [
-  { Page: HomePage, categoryNew: 'tab-index' },
-  { Page: NewCategoryPage, categoryNew: 'tab-class', hideBackIcon: true },
-  { Page: ShoppingCartPage, categoryNew: 'shoppingcart', hideBackIcon: true },
-  { Page: NewCouponListPage, categoryNew: 'me-coupon', hideBackIcon: true },
-  { Page: OrderListPage, categoryNew: 'me-order-all', hideBackIcon: true }
-] as { Page: EmbeddedPage; categoryNew: string; hideBackIcon?: boolean }[]
 
 interface FridgePageProps {
   /** The tab to show, counted from 0. */
@@ -40,21 +29,31 @@ interface FridgePageProps {
 interface FridgePageState {
   currentTabIndex: number
   refrigeratorTabArr: FridgeTabItem[]
+  /** Those whose code has come. The start waits for the first only. */
+  pages: Partial<Record<SceneKey, EmbeddedPage>>
+  /** Its code could not be loaded. */
+  failedScene?: SceneKey
 }
 
 const tabOf = ({ index }: FridgePageProps) => Number(index) || 0
 
 /** The shop's home on a refrigerator, whose host has no tabs. Memory is short there: only the shown tab's page exists. */
 class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
-  override state = { currentTabIndex: tabOf(this.props), refrigeratorTabArr: defaultTabs }
+  override state: FridgePageState = {
+    currentTabIndex: tabOf(this.props),
+    refrigeratorTabArr: defaultTabs,
+    pages: { HomePage }
+  }
   private readonly shownPage = createRef<RoutedPage>()
   private login?: Subscription
+  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
     this.login = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin)
     getTabList((refrigeratorTabArr) => this.setState({ refrigeratorTabArr }))
     this.afterInteractions(this.announceShow)
+    this.stopPrefetching = prefetchScenes(embeddedPages.map(({ scene }) => scene))
   }
 
   override onLaterShow() {
@@ -70,15 +69,36 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
   override onUnLoad() {
     super.onUnLoad()
     this.login?.remove()
+    this.stopPrefetching?.()
   }
 
   showNamedTab() {
     const currentTabIndex = tabOf(this.props)
-    if (currentTabIndex !== this.state.currentTabIndex) requestAnimationFrame(() => this.setState({ currentTabIndex }))
+    if (currentTabIndex === this.state.currentTabIndex) return
+    requestAnimationFrame(() => this.setState({ currentTabIndex }, () => this.loadShownPage()))
+  }
+
+  /** The shown tab's scene, while its code is missing. */
+  private get awaitedScene() {
+    const scene = embeddedPages[this.state.currentTabIndex]?.scene
+    return scene && !this.state.pages[scene] ? scene : undefined
+  }
+
+  /** A page that begins takes itself for the current one: under another screen it waits for the next show. */
+  private async loadShownPage(whenDrawn?: () => void) {
+    const scene = this.awaitedScene
+    if (!scene) return
+    this.setState({ failedScene: undefined })
+    const page = await loadEmbeddedPage(scene)
+    if (scene !== this.awaitedScene || !this.isOnTop) return
+    if (!page) return this.setState({ failedScene: scene })
+    // Code that was there already leaves no frame with the loading box.
+    drawAtOnce(() => this.setState({ pages: { ...this.state.pages, [scene]: page } }, whenDrawn))
   }
 
   private readonly announceShow = () => {
-    if (this.isOnTop) this.shownPage.current?.onTabRouterShow?.()
+    if (this.awaitedScene) this.loadShownPage(this.announceShow)
+    else if (this.isOnTop) this.shownPage.current?.onTabRouterShow?.()
   }
 
   private readonly followLogin = ({ result }: LoginResult) => {
@@ -97,7 +117,11 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
   private renderTabView(position: number) {
     const embedded = this.state.refrigeratorTabArr[position] && embeddedPages[position]
     if (!embedded) return null
-    const { Page, ...props } = embedded
+    const { scene, ...props } = embedded
+    const Page = this.state.pages[scene]
+    if (!Page && scene === this.state.failedScene)
+      return <FailedScreen status="noNetwork" canGoBack={false} onRetry={this.announceShow} />
+    if (!Page) return <LoadingView fillParent />
     return (
       <ErrorBoundary
         key={position}
