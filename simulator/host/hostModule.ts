@@ -1,5 +1,5 @@
-import { createElement, lazy, Suspense } from 'react'
-import type { HostModule, HostModules } from '../../src/toolkit/hostModules'
+import { createElement, useEffect, useState } from 'react'
+import type { DeviceHomeViewProps, HostModule, HostModules } from '../../src/toolkit/hostModules'
 import { albumCalls } from './calls/album'
 import { familyCalls } from './calls/families'
 import { messageCalls } from './calls/messages'
@@ -14,7 +14,14 @@ import { hostEvents } from './hostEvents'
 import { hosts } from './settings'
 import type { Signer } from './signer'
 
-const DeviceHome = lazy(() => import('./DeviceHome'))
+/** Only one tab needs its code. Suspense would hold it back for 300 ms, however soon that comes. */
+function DeviceHome(props: DeviceHomeViewProps & { host: Host }) {
+  const [code, setCode] = useState<typeof import('./DeviceHome')>()
+  useEffect(() => {
+    import('./DeviceHome').then(setCode, console.warn)
+  }, [])
+  return code && createElement(code.default, props)
+}
 
 const constantsOf = ({ settings: { kind, environment, hasWechat } }: Host) => ({
   sourceChannel: hosts[kind].sourceChannel,
@@ -54,6 +61,6 @@ export function createHostModules(host: Host, signer: Signer): HostModules {
       reportEventV2: (payload) => window.parent.postMessage({ statistics: payload }, location.origin)
     },
     SplashScreen: { show() {}, hide() {} },
-    DeviceHomeView: (props) => createElement(Suspense, {}, createElement(DeviceHome, { ...props, host }))
+    DeviceHomeView: (props) => createElement(DeviceHome, { ...props, host })
   }
 }

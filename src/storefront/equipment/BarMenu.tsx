@@ -1,18 +1,26 @@
+import { observer } from 'mobx-react'
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { getPt } from '../../foundation/theme/Theme'
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity } from '../../toolkit'
+import { deviceWidgetStore } from '../../widgets/device/deviceWidgetStore'
+
+interface BarMenuProps {
+  side: 'left' | 'right'
+  children: ReactNode
+}
 
 /** A white box that hangs from one end of the bar. */
-export function BarMenu({ side, children }: { side: 'left' | 'right'; children: ReactNode }) {
+export const BarMenu = observer(function BarMenu({ side, children }: BarMenuProps) {
+  const place = [styles[side], deviceWidgetStore.hasDevice && styles.belowTallBar]
   return (
-    <ScrollView bounces={false} style={[styles.menu, styles[side]]} contentContainerStyle={styles.rows}>
+    <ScrollView bounces={false} style={[styles.menu, place]} contentContainerStyle={styles.rows}>
       {children}
     </ScrollView>
   )
-}
+})
 
 export function BarMenuRow({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) {
   return (
@@ -32,6 +40,7 @@ const styles = StyleSheet.create({
     borderRadius: getPt(16),
     backgroundColor: Colors.white
   },
+  belowTallBar: { marginTop: getPt(21) },
   left: { left: getPt(32) },
   right: { right: getPt(20) },
   rows: { paddingVertical: getPt(15) },

@@ -20,6 +20,8 @@ import { Animated, type ScrollEvent, StyleSheet, View } from '../../toolkit'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { AD_FADE_TIME } from '../../widgets/device/DeviceAdOverlay'
+// The first widget of this tab comes with the page, so that the others needn't make way for it later.
+import '../../widgets/device/DeviceWidget'
 import { deviceWidgetStore } from '../../widgets/device/deviceWidgetStore'
 import { TabFrame } from '../tabs/TabFrame'
 import { TabPage } from '../tabs/TabPage'
@@ -39,15 +41,15 @@ const toHundredths = (value: number) => Math.round(value * 100) / 100
 const BAR_PERCENT = toHundredths((TotalNavHeight / screen.height) * 100) || 0
 
 interface EquipmentTabState {
-  /** Where the background begins in the list. */
-  backgroundTop: number
+  /** Where the background begins in the list. Unset until the host has told how high its view is. */
+  backgroundTop?: number
   affixNavViewPostion: number
   layoutId?: number
 }
 
 /** The user's home with its devices, and below it a layout. */
 class EquipmentTabPage extends TabPage<EquipmentTabState> {
-  override state: EquipmentTabState = { backgroundTop: getPt(960), affixNavViewPostion: 0 }
+  override state: EquipmentTabState = { affixNavViewPostion: 0 }
   protected readonly refreshDelay = 500
   protected override readonly currentStatusBarStyle = 'light-content'
   private readonly top = new Animated.Value(0)
@@ -134,7 +136,8 @@ class EquipmentTabPage extends TabPage<EquipmentTabState> {
 
   override renderPageContent() {
     const { layoutId, backgroundTop, affixNavViewPostion } = this.state
-    const isBarOverList = !deviceWidgetStore.hasDevice
+    const { hasDevice } = deviceWidgetStore
+    const isHomeDrawn = backgroundTop !== undefined
     return (
       <TabFrame>
         <EquipmentTopBar
@@ -147,7 +150,7 @@ class EquipmentTabPage extends TabPage<EquipmentTabState> {
           userGradeName={identityStore.userGradeName}
           topBarheightChange={this.topBarheightChange}
         />
-        {isBarOverList && !layoutId && <View style={styles.barGround} />}
+        {!hasDevice && !isHomeDrawn && <View style={styles.barGround} />}
         <WidgetContainer
           ref={this.container}
           tabType={TAB_TYPE}
@@ -157,12 +160,12 @@ class EquipmentTabPage extends TabPage<EquipmentTabState> {
           onRefreshHeaderOffsetChange={this.onRefreshHeaderOffsetChange}
           onWidgetRefresh={this.equipementPageWidgetRefresh}
           equipementPageWidgetChange={this.equipementPageWidgetChange}
-          renderDeviceBg={this.renderDeviceBg}
+          renderDeviceBg={isHomeDrawn ? this.renderDeviceBg : undefined}
           listHeaderComponentStyle={[styles.background, { top: backgroundTop }]}
           setFeaturePageId={this.setFeaturePageId}
           getParentParam={this.getParentParam}
           viewAreaCoveragePercentThreshold={BAR_PERCENT}
-          fixAffixSty={isBarOverList && styles.belowBar}
+          fixAffixSty={!hasDevice && isHomeDrawn && styles.belowBar}
           affixNavViewPostion={affixNavViewPostion}
         />
         <LotteryChanceAlert ref={this.lotteryAlert} />
@@ -180,7 +183,7 @@ class EquipmentTabPage extends TabPage<EquipmentTabState> {
 const styles = StyleSheet.create({
   background: { position: 'absolute', left: 0, right: 0 },
   belowBar: { marginTop: TotalNavHeight },
-  /** The bar's white signs would be lost on a skeleton or a failure. */
+  /** The bar's white signs would be lost on anything but the home: a skeleton, a failure, other widgets. */
   barGround: { height: TotalNavHeight, backgroundColor: Colors.color_5D7DA1 }
 })
 

@@ -7,6 +7,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import type { ActionInfo, WidgetLink } from '../../foundation/types'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
+import { RingedClose } from '../../kit/modal/RingedClose'
 import { readRecord } from '../../layout/model/attributes'
 import { pictures } from '../../settings'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
@@ -72,9 +73,7 @@ export class LotteryChanceAlert extends BaseModal<object, { chance?: WonChance }
         <BaseImage source={pictures.lotteryChance} style={styles.picture} />
         <Text style={styles.words}>恭喜你成功绑定设备获得抽奖机会</Text>
         <TouchableOpacity accessibilityLabel="去抽奖" style={styles.jump} onPress={this.handleNavigateTo} />
-        <TouchableOpacity accessibilityLabel="关闭" style={styles.close} onPress={() => this.hide()}>
-          <BaseImage source={pictures.close} size={getPt(54)} />
-        </TouchableOpacity>
+        <RingedClose size={54} style={styles.close} onPress={() => this.hide()} />
       </View>
     )
   }

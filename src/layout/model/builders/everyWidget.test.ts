@@ -76,7 +76,7 @@ const expected: Partial<Record<keyof typeof widgetTypeConfig, object>> = {
   COUPON_TIMING: { couponPackId: 7202 },
   COUNT_DOWN: { canItemPress: false, canMorePress: true, textColor: '#FFFFFF', boxDefaultHeight: 100, isCompact: true },
   VIDEO: { playType: 1, videoTime: 75, videoWidth: 710, isCompact: false },
-  DEVICE: { resColor: ['#3F5FA8', '#B4C8F1'] },
+  DEVICE: { resColor: ['#243C75'] },
   PLUS_USER_CARD: {
     visibleLoginType: 1,
     rightList: [{ type: '1', children: [{ title: '新人礼包' }, {}] }, { type: '2' }, { type: '3' }],
