@@ -10,6 +10,7 @@ import { defineScene } from '../../shell/page/defineScene'
 import { AppRouter } from '../../shell/router/AppRouter'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposurePage } from '../../shell/statistics/exposure'
+import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { Animated, Easing, StyleSheet, View } from '../../toolkit'
 import { WidgetTabPage, WidgetTabType } from '../tabs/WidgetTabPage'
 import { ContentUpdateHint } from './ContentUpdateHint'
@@ -65,7 +66,7 @@ class DiscoveryTabPage extends WidgetTabPage {
     const fadeOut = Animated.timing(this.hintFade, { toValue: 1, duration: 500, easing: Easing.linear })
     clearTimeout(this.hintShowTimer)
     this.hintShowTimer = setTimeout(fadeOut.start, HINT_TIME)
-    this.reportBuryingPoint(categoryConf.POP_CONTENT_TOAST_NUM, { num: updateCount }, 'pop')
+    reportEvent(categoryConf.POP_CONTENT_TOAST_NUM, 'pop', { num: updateCount })
   }
 
   private readonly onSearchPress = (keyword?: string) => {

@@ -43,7 +43,8 @@ const manuals: HotContentItem = {
 }
 
 export function readHotContent(record: HotContentRecord): HotContentItem {
-  const { name = '', labelIds, type, status = 0 } = record
+  const { labelIds, type, status = 0 } = record
+  const name = String(record.name ?? '')
   const state = type === articleType.TOPIC ? topicStates[status] : undefined
   return { ...readContent(record), title: state ? state + name : name, name, labelIds }
 }
@@ -69,6 +70,6 @@ export class HotSearchStore extends PortableBaseStore {
     if (!Array.isArray(list) || list.length === 0) return
     const items = list.map(readHotContent)
     this.hotList = [...items, manuals]
-    this.hotListText = items.map(({ name }) => String(name))
+    this.hotListText = items.map(({ name = '' }) => name)
   }
 }

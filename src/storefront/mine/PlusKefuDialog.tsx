@@ -3,6 +3,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal } from '../../kit/modal/BaseModal'
+import { RingedClose } from '../../kit/modal/RingedClose'
 import { pictures } from '../../settings'
 import { StyleSheet, Text, TouchableOpacity, TouchableWithoutFeedback, View } from '../../toolkit'
 
@@ -45,9 +46,7 @@ export class PlusKefuDialog extends BaseModal<PlusKefuDialogProps> {
               <Text style={styles.label}>专属客服</Text>
             </TouchableOpacity>
           </View>
-          <TouchableOpacity style={styles.close} accessibilityLabel="关闭" onPress={closePlusKefuModal}>
-            <BaseImage source={pictures.close} size={getPt(48)} />
-          </TouchableOpacity>
+          <RingedClose size={48} style={styles.close} onPress={closePlusKefuModal} />
         </View>
       </TouchableWithoutFeedback>
     )

@@ -8,7 +8,7 @@ interface MineOrderCardProps {
   navOnPress: EntryPress
 }
 
-/** The badge caps by itself. */
+/** The badge takes a number, and writes "99+" for any that is too high. */
 const renderCount = ({ count = 0 }: MineEntry) => <CountBadge count={count === '99+' ? Infinity : count} />
 
 export function MineOrderCard({ orderNavList, orderList, navOnPress }: MineOrderCardProps) {
