@@ -70,6 +70,13 @@ test.each(phones)('on %s a visitor searches freely, meets the login elsewhere, a
   await expect.poll(lastAction).toMatchObject({ actionID: 102008, layoutId: BIRTHDAY_GIFT_LAYOUT })
 })
 
+test("the mine tab leads to the addresses through the host's settings", async () => {
+  const page = await openScene('MineNewPage')
+  await page.getByLabel('设置', { exact: true }).click()
+  await hostPage(page, '设置').getByText('收货地址').click()
+  await text(page, '新增收货地址').waitFor()
+})
+
 test('a first device takes the place of map and ad, and the bar comes back after a pull', async () => {
   const page = await openScene('EquipmentPage.noDevices', { kind: 'ios' })
   await page.getByLabel('广告').waitFor({ state: 'attached' })
@@ -126,4 +133,18 @@ test('on the refrigerator a shopper goes through its five tabs, into a product a
   await text(page, '首页').click()
   await bar.getByRole('tab', { name: '首页', selected: true }).waitFor()
   await text(page, '冰箱冷柜').waitFor()
+})
+
+test('the refrigerator starts without the code of its other tabs, and a tab that was cut off goes on with a press', async () => {
+  const page = await openPhone({ kind: 'fridge' })
+  let isCut = true
+  await page.route(/OrderListPage.*\.js/, (route) => (isCut ? route.abort() : route.continue()))
+  await page.reload()
+  await text(page, '冰箱冷柜').waitFor()
+  await quiet(page)
+  await page.getByRole('tab', { name: '订单' }).click()
+  await text(page, '重新加载').waitFor()
+  isCut = false
+  await text(page, '重新加载').click()
+  await text(page, '待收货').waitFor()
 })

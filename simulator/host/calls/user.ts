@@ -9,6 +9,10 @@ import type { Signer } from '../signer'
 
 const hideMiddle = (mobile: string) => `${mobile.slice(0, 3)}****${mobile.slice(-4)}`
 
+/** Screens of the shop that only the host leads to. */
+const addresses = { label: '收货地址', action: { actionID: 108001 } }
+const agreement = { label: '用户服务协议', action: { actionID: 108006, protocolId: 1, versionId: 2 } }
+
 /** Who is signed in, and the pages where that changes. */
 export function userCalls(host: Host, signer: Signer) {
   let birthday = '1992-06-18'
@@ -42,9 +46,13 @@ export function userCalls(host: Host, signer: Signer) {
     text: host.user && hideMiddle(host.user.mobile)
   })
 
-  const profilePage = (): HostPage => ({
+  const toShop = (close: ClosePage, ...links: (typeof addresses)[]) =>
+    links.map(({ label, action }) => ({ label, press: () => close(() => host.runAction(JSON.stringify(action))) }))
+
+  const profilePage = (close: ClosePage): HostPage => ({
     title: '个人资料',
     head: head(),
+    rows: toShop(close, addresses),
     facts: { 昵称: host.user?.nickName, 生日: birthday }
   })
 
@@ -65,9 +73,10 @@ export function userCalls(host: Host, signer: Signer) {
     }
   }
 
-  const settingsPage = (): HostPage => ({
+  const settingsPage = (close: ClosePage): HostPage => ({
     title: '设置',
     head: head(),
+    rows: toShop(close, addresses, agreement),
     facts: { 应用版本: host.settings.version },
     buttons: host.user ? [signOut] : [{ label: '登录', main: true, press: openLoginPage }]
   })
