@@ -4,7 +4,7 @@ import { api } from '../simulator/services/catalog'
 import { serve } from '../simulator/services/route'
 import { goods } from '../simulator/services/samples/goods'
 import { MANUAL_PDF } from '../simulator/services/web/manualPdf'
-import { webPage } from '../simulator/services/web/page'
+import { PARTNER, webPage } from '../simulator/services/web/page'
 import { allowError, openScene, quiet, world } from './phone'
 
 const text = (page: Page, words: string | RegExp) =>
@@ -160,6 +160,16 @@ test.each(['android', 'ios'] as const)(
   }
 )
 
+test('an own page has the host open a web page, whose address names nobody', async () => {
+  const page = await openScene('WebViewPage')
+  await inWeb(page, '抽奖').waitFor()
+  const message = JSON.stringify({ actionID: 100005, title: '评测', url: PARTNER })
+  await inWeb(page, '抽奖').evaluate((_button, text) => parent.postMessage(text, '*'), message)
+  const frame = page.getByRole('dialog', { name: '评测' }).locator('iframe')
+  await frame.contentFrame().getByText('试着打开商品').waitFor()
+  expect(await frame.getAttribute('src')).not.toContain('U10001')
+})
+
 test('a shopper goes from a label to the search, takes a suggestion and reads the article', async () => {
   const page = await openScene('ContentLabelPage')
   await button(page, '搜索').tap()
@@ -212,7 +222,7 @@ test('a shopper finds a manual, reads it and its PDF, zooms in, and downloads th
 
 test('a PDF that is answered with something else offers a retry, and that answer is not kept', async () => {
   const mend = world.replace(serve(MANUAL_PDF, () => webPage('维护中', '')))
-  const page = await openScene('PdfViewerPage')
+  const page = await openScene('PdfViewerPage', { kind: 'fridge' })
   await text(page, '加载失败，请重新加载').waitFor()
   mend()
   await text(page, '重新加载').tap()
