@@ -6,7 +6,9 @@ import { partnerRights } from '../simulator/services/samples/partnerRights'
 import { coinsOf } from '../simulator/services/shop/coins'
 import { unusedCouponsOf } from '../simulator/services/shop/coupons'
 import { shoppers } from '../simulator/services/shop/customers'
+import { skuOf } from '../simulator/services/shop/goods'
 import { ordersOf } from '../simulator/services/shop/orders'
+import { drag } from './drag'
 import { openScene, quiet, world } from './phone'
 
 const { regular } = shoppers
@@ -69,4 +71,15 @@ test('a right that is sold out takes no press, and a coupon that has run out can
   await press(page, couponKinds.runOutForCoins.name)
   await text(page, '本商品为澜朵商城200元优惠券，订单满2000元可用。').waitFor()
   expect(world.requests(api.DIFFERENT_RIGHT_INFO)).toEqual([])
+})
+
+test('a pull asks anew what is left of the coupons and the rights', async () => {
+  const page = await openScene('SpecialPage', { ...regular, params: { layoutId: 10869 } })
+  const soldOut = () => page.getByText('已售罄').count()
+  await expect.poll(soldOut).toBe(2)
+  await quiet(page)
+  skuOf(partnerRights.topUp.good.skuId).stock = 0
+  await drag(page, { x: 120, y: 200 }, { y: 300 })
+  await expect.poll(soldOut).toBe(3)
+  await expect.poll(() => world.requests(api.GET_REMAIN_TOTAL_COUNT)).toHaveLength(2)
 })

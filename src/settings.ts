@@ -263,7 +263,7 @@ export const pictures = {
   membersOnlyPrize: standIn('members-only-prize'),
   earnCoins: standIn('earn-coins'),
   spendCoins: standIn('spend-coins'),
-  signCoin: standIn('coin'),
+  coin: standIn('coin'),
   signCoinBubble: standIn('sign-coin-bubble'),
   signGift: standIn('sign-gift'),
   signRedPacket: standIn('sign-red-packet'),

@@ -3,17 +3,17 @@ import { FontSizes } from '../foundation/theme/FontSizes'
 import { getPt } from '../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../toolkit'
 
-interface Paragraph {
+export interface Paragraph {
   description?: string
   boldFont?: boolean
   redFont?: boolean
 }
 
-/** What has to be said of a prize, under a heading. */
-export function TextSection({ heading, paragraphs }: { heading: string; paragraphs: (string | Paragraph)[] }) {
+/** What has to be said of a prize or a rule, under a heading. */
+export function TextSection({ heading, paragraphs }: { heading?: string; paragraphs: (string | Paragraph)[] }) {
   return (
     <View style={styles.section}>
-      <Text style={styles.heading}>{heading}</Text>
+      {heading ? <Text style={styles.heading}>{heading}</Text> : null}
       {paragraphs.map((one, place) => {
         const { description, boldFont, redFont }: Paragraph = typeof one === 'string' ? { description: one } : one
         return (

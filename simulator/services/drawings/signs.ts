@@ -181,8 +181,17 @@ const phone = service(
     stroke('M41 33l5 7 5-7M46 40v12M41 42h10M41 47h10', 2.6)
 )
 
+const streaming = service(['#FF9478', '#E5463C'], () =>
+  stroke('M29 29h34a6 6 0 0 1 6 6v22a6 6 0 0 1-6 6H29a6 6 0 0 1-6-6V35a6 6 0 0 1 6-6ZM42 39v14l11-7Z', 4.6)
+)
+const music = service(['#9C8BEF', '#6450C4'], () =>
+  stroke('M39 61V30l24-5v31M39 39l24-5M39 61a6 6 0 1 1-12 0 6 6 0 0 1 12 0ZM63 56a6 6 0 1 1-12 0 6 6 0 0 1 12 0Z', 4.6)
+)
+
 export const signs = {
   phone,
+  streaming,
+  music,
   gift,
   coupon,
   coins,

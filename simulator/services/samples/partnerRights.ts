@@ -25,14 +25,14 @@ const { CALLS_CARD, VIDEO_MEMBER_CARD, LIFE_CARD, POINT_CARD } = virtualTypeConf
 export const partnerRights = {
   video: {
     campaignId: 7401,
-    good: card(VIDEO_MEMBER_CARD, '视频会员月卡', 25, ['tv', 2]),
+    good: card(VIDEO_MEMBER_CARD, '视频会员月卡', 25, ['streaming', 1]),
     coins: 15,
     cash: 9.9,
     usage: '会员时长直接充入所填账号，手机、平板和电视通用。'
   },
   housekeeping: {
     campaignId: 7402,
-    good: card(LIFE_CARD, '家政保洁2小时', 139, ['vacuum', 5]),
+    good: card(LIFE_CARD, '家政保洁2小时', 139, ['clean', 5]),
     coins: 125,
     cash: 12,
     usage: '到账后请提前1天预约上门时间，90天内有效。'
@@ -53,14 +53,14 @@ export const partnerRights = {
   },
   soldOut: {
     campaignId: 7405,
-    good: card(CALLS_CARD, '100元手机话费', 100, ['phone', 3], { stock: 0 }),
+    good: card(CALLS_CARD, '100元手机话费', 100, ['phone', 2], { stock: 0 }),
     coins: 70,
     cash: 25,
     usage: '三网通用，一般10分钟内到账。'
   },
   offShelf: {
     campaignId: 7406,
-    good: card(VIDEO_MEMBER_CARD, '音乐会员季卡', 45, ['speaker', 1], { isOffShelf: true }),
+    good: card(VIDEO_MEMBER_CARD, '音乐会员季卡', 45, ['music', 3], { isOffShelf: true }),
     coins: 30,
     cash: 12,
     usage: '会员时长直接充入所填账号。'

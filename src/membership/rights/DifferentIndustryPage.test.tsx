@@ -9,6 +9,7 @@ import { shoppers } from '../../../simulator/services/shop/customers'
 import { closeOrder, placeOrder } from '../../../simulator/services/shop/orderSteps'
 import { type Order, ordersOf } from '../../../simulator/services/shop/orders'
 import { lockStock } from '../../../simulator/services/shop/partnerRights'
+import { identityStore } from '../../shell/identity/identityStore'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
 const { regular } = shoppers
@@ -76,6 +77,28 @@ test('a locked piece goes to the settlement without a check', async () => {
   await opened('GroupPurchaseOrderPreview')
   expect(top().params).toMatchObject({ hasSubmitQualification: 1, purchaseList: [{ instanceId }] })
   expect(world.requests(CHECK)).toEqual([])
+})
+
+test('a visitor signs in and goes on with the same number, and with the piece that is locked for them', async () => {
+  let instanceId = 0
+  const { press, opened, top, reports } = await renderScene('DifferentIndustryPage', {
+    params: { campaignId: topUp.campaignId },
+    user: null,
+    prepare: () => {
+      instanceId = lockStock(regular, topUp)
+    }
+  })
+  await typeNumber('13800010001')
+  await press(BUTTON)
+  await press('陈家明')
+  await sees('确认要给手机号13800010001充值30元吗')
+  await vi.waitFor(() => expect(identityStore.plusMemberInfo).not.toBeNull(), 5000)
+  await press('确定')
+  await opened('GroupPurchaseOrderPreview')
+  expect(top().params).toMatchObject({ hasSubmitQualification: 1, purchaseList: [{ instanceId }] })
+  const reported = (key: string) => reports.find(({ category }) => category === key)?.value
+  expect(reported(categoryConf.SHOW_DIFFEREN_TINDUSTRT_DETAIL)).toMatchObject({ membership: 4 })
+  expect(reported(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_DEFINE)).toMatchObject({ membership: 1 })
 })
 
 test('an unpaid order is opened in place of a second one, and its coins come back when it is closed', async () => {

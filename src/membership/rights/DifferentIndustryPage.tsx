@@ -22,7 +22,7 @@ import { RightExchange } from './RightExchange'
 import { RightSections } from './RightSections'
 import { rightKinds } from './rightRules'
 
-type EquityEventValue = Record<'featurepage_id' | 'equity_type' | 'membership' | 'equity_id', Id | undefined>
+type EquityEventValue = Record<'featurepage_id' | 'equity_type' | 'equity_id', Id | undefined>
 
 interface PageState {
   /** The number or the account to top up. */
@@ -48,7 +48,7 @@ class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id },
     reportBuryingPoint: (...event) => this.reportBuryingPoint(...event)
   })
   /** Empty until the first good read. */
-  private eventValue: EquityEventValue = { featurepage_id: '', equity_type: '', membership: '', equity_id: '' }
+  private eventValue: EquityEventValue = { featurepage_id: '', equity_type: '', equity_id: '' }
   private isFirstLoad = true
 
   override onLoad() {
@@ -78,11 +78,11 @@ class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id },
     if (!right || !this.isFirstLoad) return
     this.isFirstLoad = false
     const equityType = rightKinds[right.productType]?.equityType ?? ''
-    this.showEb({ featurepage_id: layoutId, equity_type: equityType, equity_id: campaignId })
+    this.eventValue = { featurepage_id: layoutId, equity_type: equityType, equity_id: campaignId }
+    this.showEb()
   }
 
-  private showEb(known?: Partial<EquityEventValue>) {
-    this.eventValue = { ...this.eventValue, ...known, membership: membershipCode() }
+  private showEb() {
     this.reportBuryingPoint(categoryConf.SHOW_DIFFEREN_TINDUSTRT_DETAIL, {}, 'show')
   }
 
@@ -91,7 +91,7 @@ class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id },
   }
 
   private reportBuryingPoint(key: string, value?: object, action = 'click') {
-    reportEvent(key, action, { ...this.eventValue, ...value })
+    reportEvent(key, action, { ...this.eventValue, membership: membershipCode(), ...value })
   }
 
   private readonly onlineService = oneAtATime(async () => {

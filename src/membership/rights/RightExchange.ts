@@ -97,7 +97,9 @@ export class RightExchange {
     this.confirmToastEb(confirmTypes.RECHARGE)
   }
 
-  private goToGroupOrderPreView({ right, typed }: Wish) {
+  private goToGroupOrderPreView({ right: pressed, typed }: Wish) {
+    // After a login the press went on with what a visitor was told. The shopper's own lock has been read since.
+    const right = this.store.right ?? pressed
     const { skuId, instanceId, hasSubmitQualification, productType, plusPoints, productPrice } = right
     const campaignId = String(this.screen.campaignId)
     NavigationHelper.open('GroupPurchaseOrderPreview', {

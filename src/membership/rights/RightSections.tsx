@@ -3,9 +3,9 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { pictures } from '../../settings'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
-import { TextSection } from '../TextSection'
+import { type Paragraph, TextSection } from '../TextSection'
 import { RechargeInput } from './RechargeInput'
-import type { DifferentRightInfo, RightDescLine } from './records'
+import type { DifferentRightInfo } from './records'
 import { targetOf } from './rightRules'
 
 const warmTips = [
@@ -18,7 +18,7 @@ const fields = {
   account: { label: '充值账号', placeholder: '请输入充值账号' }
 }
 
-const linesOf = (list?: RightDescLine[] | null) => (Array.isArray(list) ? list : [])
+const linesOf = (list?: Paragraph[] | null) => (Array.isArray(list) ? list : [])
 
 interface RightSectionsProps {
   right: DifferentRightInfo
@@ -35,7 +35,7 @@ export function RightSections({ right, typed, isErrorTip, onType }: RightSection
     <>
       <View style={styles.head}>
         <View style={styles.priceRow}>
-          <Image source={pictures.productCoin} style={styles.coin} />
+          <Image source={pictures.coin} style={styles.coin} />
           <Text style={styles.cash}>
             <Text style={styles.coins}>{right.plusPoints}</Text>+¥{right.price}
           </Text>

@@ -1,8 +1,4 @@
-export interface RightDescLine {
-  description?: string
-  boldFont?: boolean
-  redFont?: boolean
-}
+import type { Paragraph as RightDescLine } from '../TextSection'
 
 /** A partner's right that is sold for coins plus cash. */
 export interface DifferentRightInfo {

@@ -1,5 +1,4 @@
-import { compareStructural } from 'mobx'
-import { Component } from 'react'
+import { useEffect, useState } from 'react'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -9,6 +8,7 @@ import type { RendererProps } from '../../layout/container/renderer'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
 import { Image, StyleSheet, TouchableWithoutFeedback } from '../../toolkit'
+import { useReload } from '../../widgets/useReload'
 import { membershipCode } from '../rights/membershipCode'
 import { PrizeCard, PrizeGrid } from './PrizeCard'
 
@@ -29,7 +29,6 @@ declare global {
 }
 
 type Props = RendererProps<'EQUITY_EXCHANGE'>
-type State = { equityDefInfo: RightsInfo }
 
 const SEEN_AFTER = 400
 
@@ -38,78 +37,56 @@ function priceOf(info?: RightsProductInfo) {
   return typeof info.price === 'number' ? `${info.plusPoints}+¥${info.price}` : String(info.plusPoints)
 }
 
-const drawnOf = ({ itemList, headerImage, refreshFlag }: Props) => ({ itemList, headerImage, refreshFlag })
+const eventValue = (layoutId: Props['layoutId']) => ({ featurepage_id: layoutId, membership: membershipCode() })
+
+/** A failed load leaves what is known. */
+function useRightsInfo({ ids, refreshFlag }: Props) {
+  const [equityDefInfo, setInfo] = useState<RightsInfo>({})
+  const [begin] = useState(latestGuard)
+  useReload(async () => {
+    const isLatest = begin()
+    const query = { campaignIds: ids.join(',') }
+    const { result } = await outcomeOf(httpClient.get(ApiCatalog.GET_RIGHTS_PRODUCT_LIST, query))
+    if (result && isLatest()) setInfo(result)
+  }, refreshFlag)
+  return equityDefInfo
+}
 
 /** Partners' rights that cost coins plus cash. */
-export class EquityExchangeWidget extends Component<Props, State> {
-  override state: State = { equityDefInfo: {} }
+export function EquityExchangeWidget(props: Props) {
+  const { layoutId, itemList, headerImage, onItemPress, onHeaderItemPress } = props
+  const equityDefInfo = useRightsInfo(props)
+  useEffect(() => {
+    const expose = () => reportEvent(categoryConf.EXPOSE_TOVROMALL_EQUITY_EXCHANGE, 'expose', eventValue(layoutId))
+    const timer = setTimeout(expose, SEEN_AFTER)
+    return () => clearTimeout(timer)
+  }, [layoutId])
 
-  private readonly begin = latestGuard()
-  private exposure?: ReturnType<typeof setTimeout>
-
-  override componentDidMount() {
-    this.exposure = setTimeout(
-      () => reportEvent(categoryConf.EXPOSE_TOVROMALL_EQUITY_EXCHANGE, 'expose', this.eventValue),
-      SEEN_AFTER
-    )
-    this.load()
+  const isSoldOut = (campaignId: string) => equityDefInfo[campaignId]?.productCount === 0
+  const open = (campaignId: string) => {
+    if (isSoldOut(campaignId)) return
+    reportClick(categoryConf.CLICK_TOVROMALL_EQUITY_EXCHANGE_PRICE, { ...eventValue(layoutId), equity_id: campaignId })
+    onItemPress(campaignId)
   }
-
-  override shouldComponentUpdate(props: Props, state: State) {
-    return !compareStructural([drawnOf(props), state], [drawnOf(this.props), this.state])
-  }
-
-  override componentDidUpdate(before: Props) {
-    if (this.props.refreshFlag && this.props.refreshFlag !== before.refreshFlag) this.load()
-  }
-
-  override componentWillUnmount() {
-    clearTimeout(this.exposure)
-  }
-
-  private get eventValue() {
-    return { featurepage_id: this.props.layoutId, membership: membershipCode() }
-  }
-
-  private async load() {
-    const isLatest = this.begin()
-    const query = { campaignIds: this.props.ids.join(',') }
-    const { result } = await outcomeOf(httpClient.get(ApiCatalog.GET_RIGHTS_PRODUCT_LIST, query))
-    if (result && isLatest()) this.setState({ equityDefInfo: result })
-  }
-
-  private isSoldOut(campaignId: string) {
-    return this.state.equityDefInfo[campaignId]?.productCount === 0
-  }
-
-  private open(campaignId: string) {
-    if (this.isSoldOut(campaignId)) return
-    reportClick(categoryConf.CLICK_TOVROMALL_EQUITY_EXCHANGE_PRICE, { ...this.eventValue, equity_id: campaignId })
-    this.props.onItemPress(campaignId)
-  }
-
-  override render() {
-    const { itemList, headerImage } = this.props
-    return (
-      <PrizeGrid>
-        {headerImage ? (
-          <TouchableWithoutFeedback accessibilityLabel="更多权益" onPress={() => this.props.onHeaderItemPress?.()}>
-            <Image source={headerImage} resizeMode="cover" style={styles.header} />
-          </TouchableWithoutFeedback>
-        ) : null}
-        {itemList.map(({ key, name, img }, place) => (
-          <PrizeCard
-            key={`${place} ${key}`}
-            img={img}
-            name={name}
-            price={priceOf(this.state.equityDefInfo[key])}
-            isSoldOut={this.isSoldOut(key)}
-            onPress={() => this.open(key)}
-          />
-        ))}
-      </PrizeGrid>
-    )
-  }
+  return (
+    <PrizeGrid>
+      {headerImage ? (
+        <TouchableWithoutFeedback accessibilityLabel="更多权益" onPress={() => onHeaderItemPress?.()}>
+          <Image source={headerImage} resizeMode="cover" style={styles.header} />
+        </TouchableWithoutFeedback>
+      ) : null}
+      {itemList.map(({ key, name, img }, place) => (
+        <PrizeCard
+          key={`${place} ${key}`}
+          img={img}
+          name={name}
+          price={priceOf(equityDefInfo[key])}
+          isSoldOut={isSoldOut(key)}
+          onPress={() => open(key)}
+        />
+      ))}
+    </PrizeGrid>
+  )
 }
 
 const styles = StyleSheet.create({ header: { width: getPt(710), height: getPt(310), borderRadius: getPt(16) } })

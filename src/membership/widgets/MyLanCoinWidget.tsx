@@ -17,7 +17,7 @@ const Balance = observer(function Balance({ color }: { color: string }) {
   const isVisitor = identityStore.newbieType === IdentityTypes.VISITOR
   return (
     <>
-      <Image source={pictures.signCoin} style={styles.coin} />
+      <Image source={pictures.coin} style={styles.coin} />
       <Text style={[isVisitor ? styles.invitation : [styles.balance, numberStyle], { color }]}>
         {isVisitor ? '我的澜币' : (identityStore.plusMemberInfo?.points ?? 0)}
       </Text>

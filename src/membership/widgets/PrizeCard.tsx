@@ -35,7 +35,7 @@ export function PrizeCard({ img, name, note, price, isSoldOut, onPress }: PrizeC
         </Text>
         {note ? <Text style={styles.note}>{note}</Text> : null}
         <View style={[styles.priceLine, isSoldOut && styles.dimmed]}>
-          {price !== undefined && <Image source={pictures.productCoin} style={styles.coin} />}
+          {price !== undefined && <Image source={pictures.coin} style={styles.coin} />}
           <Text numberOfLines={1} style={styles.price}>
             {price}
           </Text>

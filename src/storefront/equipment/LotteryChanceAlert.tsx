@@ -72,7 +72,7 @@ export class LotteryChanceAlert extends BaseModal<object, { chance?: WonChance }
       <View style={styles.box}>
         <BaseImage source={pictures.lotteryChance} style={styles.picture} />
         <Text style={styles.words}>恭喜你成功绑定设备获得抽奖机会</Text>
-        <TouchableOpacity accessibilityLabel="去抽奖" style={styles.jump} onPress={this.handleNavigateTo} />
+        <TouchableOpacity accessibilityLabel="立即抽奖" style={styles.jump} onPress={this.handleNavigateTo} />
         <RingedClose size={54} style={styles.close} onPress={() => this.hide()} />
       </View>
     )

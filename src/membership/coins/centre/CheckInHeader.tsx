@@ -15,6 +15,7 @@ import arrow from '../../../sources/icons/arrow-right.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { openCoinGuide } from '../coinGuide'
 import { lanCoinStore } from '../lanCoinStore'
+import { RulesTab } from '../RulesTab'
 
 async function onCoinDetailPress() {
   const login = await loginStore.checkLogin({ autoPull: true })
@@ -49,14 +50,11 @@ export const CheckInHeader = observer(function CheckInHeader({ hasCoupons }: { h
       <View style={styles.totalLine}>
         <TouchableOpacity style={styles.row} onPress={onCoinDetailPress}>
           <Text style={styles.white}>当前</Text>
-          <Image source={pictures.signCoin} style={styles.coin} />
+          <Image source={pictures.coin} style={styles.coin} />
           <Text style={[styles.total, numberStyle]}>{lanCoinStore.totalCoin ?? 0}</Text>
           <Image source={arrow} style={styles.icon} />
         </TouchableOpacity>
-        <TouchableOpacity hitSlop={getPt(16)} style={[styles.row, styles.guide]} onPress={onCoinRulesPress}>
-          <Image source={pictures.coinRules} style={styles.icon} />
-          <Text style={styles.white}>指南</Text>
-        </TouchableOpacity>
+        <RulesTab text="指南" onPress={onCoinRulesPress} />
       </View>
       <BigWheelBanner />
       {hasCoupons && (
@@ -85,13 +83,6 @@ const styles = StyleSheet.create({
   coin: { width: getPt(44), height: getPt(44) },
   total: { fontSize: FontSizes.f68, color: Colors.white },
   icon: { width: getPt(28), height: getPt(28), tintColor: Colors.white },
-  guide: {
-    height: getPt(52),
-    paddingHorizontal: getPt(18),
-    borderTopLeftRadius: getPt(26),
-    borderBottomLeftRadius: getPt(26),
-    backgroundColor: 'rgba(0, 0, 0, 0.14)'
-  },
   banner: { alignSelf: 'center' },
   bannerPicture: { width: getPt(710), height: getPt(172) },
   heading: { justifyContent: 'center', height: getPt(108) },

@@ -1,20 +1,18 @@
 import { observer } from 'mobx-react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
-import { FadingTitleBar } from '../../../kit/bars/FadingTitleBar'
+import { FadingTitleBar, followScroll } from '../../../kit/bars/FadingTitleBar'
 import { loginStore } from '../../../shell/login/loginStore'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
-import { Animated, type ScrollEvent, StyleSheet, statusBar, View } from '../../../toolkit'
+import { Animated, StyleSheet, statusBar, View } from '../../../toolkit'
 import { List, type ListRow } from '../../../toolkit/List'
 import { screen } from '../../../toolkit/screen'
 import { lanCoinStore } from '../lanCoinStore'
 import { CheckInHeader } from './CheckInHeader'
 import { LanCoinCouponCard } from './LanCoinCouponCard'
 import { type LanCoinCouponRow, LanCoinCouponStore } from './LanCoinCouponStore'
-
-const TITLE_FROM = getPt(36)
 
 async function openExchange({ couponName, couponDefId }: LanCoinCouponRow) {
   const login = await loginStore.checkLogin({ autoPull: true })
@@ -32,11 +30,10 @@ const Coupon = observer(({ item, index, store }: ListRow<LanCoinCouponRow> & { s
 
 /** The older coin centre: the total, and the coupons that it can buy. */
 @observer
-class CheckInPage extends BasePage<object, { titleBarTitle: string }> {
-  override state = { titleBarTitle: '' }
-
+class CheckInPage extends BasePage {
   private readonly coupons = new LanCoinCouponStore()
   private readonly offset = new Animated.Value(0)
+  private readonly scrollEvt = followScroll(this.offset)
 
   override onLoad() {
     super.onLoad()
@@ -55,12 +52,6 @@ class CheckInPage extends BasePage<object, { titleBarTitle: string }> {
     this.afterInteractions(() => lanCoinStore.fetchTotalLanCoin())
   }
 
-  private readonly scrollEvt = ({ nativeEvent: { contentOffset } }: ScrollEvent) => {
-    this.offset.setValue(contentOffset.y)
-    const titleBarTitle = contentOffset.y >= TITLE_FROM ? '澜币中心' : ''
-    if (titleBarTitle !== this.state.titleBarTitle) this.setState({ titleBarTitle })
-  }
-
   private readonly renderCoupon = (row: ListRow<LanCoinCouponRow>) => <Coupon {...row} store={this.coupons} />
 
   override renderPageContent() {
@@ -77,7 +68,7 @@ class CheckInPage extends BasePage<object, { titleBarTitle: string }> {
           onEndReachedThreshold={0.3}
           onEndReached={() => this.coupons.loadMore()}
         />
-        <FadingTitleBar offset={this.offset} title={this.state.titleBarTitle} />
+        <FadingTitleBar offset={this.offset} title="澜币中心" isTitleLate />
       </View>
     )
   }

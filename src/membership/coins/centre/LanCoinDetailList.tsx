@@ -24,7 +24,7 @@ function renderEntry({ item }: ListRow<PointsEntry>) {
   return (
     <View style={styles.entry}>
       <View style={styles.line}>
-        <Image source={pictures.signCoin} style={styles.icon} />
+        <Image source={pictures.coin} style={styles.icon} />
         <View style={styles.subject}>
           <Text numberOfLines={1} style={styles.name}>
             {item.name}

@@ -8,7 +8,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { GradientButton } from '../../../kit/controls/GradientButton'
 import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
-import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { pictures } from '../../../settings'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { BasePage } from '../../../shell/page/BasePage'
@@ -163,10 +163,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
 
   private renderBody() {
     const { errorMsg, isInitData, isLoading, exChangeTips } = this.lanCoinExchangeStore
-    if (errorMsg) {
-      const contentConf = { httpError: () => ({ onBtnPress: this.onFetchDetail }) }
-      return <InvalidLayout status={statusType.HTTP_ERROR} contentConf={contentConf} />
-    }
+    if (errorMsg) return <LoadFailure onRetry={this.onFetchDetail} />
     if (!isInitData) return <Image source={pictures.coinExchangeSkeleton} style={styles.skeleton} />
     return (
       <>

@@ -13,7 +13,7 @@ export const TovraCoinMonthTitle = ({ name }: { name: string }) => <Text style={
 export function TovraCoinItem({ entry }: { entry: PointsEntry }) {
   return (
     <View style={styles.entry}>
-      <Image source={pictures.signCoin} style={styles.icon} />
+      <Image source={pictures.coin} style={styles.icon} />
       <View style={styles.line}>
         <View style={styles.subject}>
           <Text numberOfLines={2} style={styles.name}>

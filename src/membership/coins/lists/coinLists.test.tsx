@@ -1,8 +1,11 @@
-import { screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { act, screen } from '@testing-library/react'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
 import { api } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
+import { EventNames } from '../../../foundation/bridge/EventNames'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
+import { deviceEvents } from '../../../toolkit/events'
 import { LanCoinCouponStore } from '../centre/LanCoinCouponStore'
 import { handleLancoinListByMonth } from './monthLines'
 
@@ -34,6 +37,19 @@ test('a balance of nothing is no error', async () => {
   await screen.findByText('暂无澜币明细')
   expect(world.requests(api.MEMBER_GET_POINTS_BALANCE)).toHaveLength(1)
   expect(screen.queryByTestId('status-dataError')).toBeNull()
+})
+
+test('the older list opens on the tab that is asked for, and says once that it goes', async () => {
+  const { press, opened } = await startShop()
+  const heard = vi.fn()
+  const subscription = deviceEvents.addListener(EventNames.COMPONENT_WILL_UNMUONT, heard)
+  onTestFinished(() => subscription.remove())
+  act(() => NavigationHelper.open('LanCoinDetailListPage', { index: 2 }))
+  await opened('LanCoinDetailListPage')
+  await screen.findAllByText('-100', {}, { timeout: 5000 })
+  expect(screen.getByRole('tab', { selected: true }).textContent).toBe('支出')
+  await press('返回')
+  await vi.waitFor(() => expect(heard.mock.calls).toEqual([[{ page: 'LanCoinDetailListPage', params: {} }]]), 5000)
 })
 
 test('a later page of coupons names the last one before it, and an empty page is the end', async () => {

@@ -7,6 +7,7 @@ import arrow from '../../../sources/icons/arrow-right.svg'
 import warning from '../../../sources/icons/warning.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Gradient } from '../../../toolkit/Gradient'
+import { RulesTab } from '../RulesTab'
 import { SignInProgressCard, type SignInProgressCardProps } from './SignInProgressCard'
 
 interface LanCoinZoneHeaderProps extends SignInProgressCardProps {
@@ -29,15 +30,12 @@ export function LanCoinZoneHeader(props: LanCoinZoneHeaderProps) {
       <Image source={pictures.coinZoneGround} style={styles.ground} />
       <View style={styles.top}>
         <TouchableOpacity style={styles.balanceLine} onPress={tapCoinDetail}>
-          <Image source={pictures.signCoin} style={styles.coin} />
+          <Image source={pictures.coin} style={styles.coin} />
           <Text style={[styles.balance, numberStyle]}>{userCoin}</Text>
-          <Image source={arrow} style={styles.whiteIcon} />
+          <Image source={arrow} style={styles.arrow} />
         </TouchableOpacity>
-        <Text style={styles.white}>澜币当钱花</Text>
-        <TouchableOpacity hitSlop={getPt(16)} style={styles.rules} onPress={tapCoinRule}>
-          <Image source={pictures.coinRules} style={styles.whiteIcon} />
-          <Text style={styles.white}>规则</Text>
-        </TouchableOpacity>
+        <Text style={styles.caption}>澜币当钱花</Text>
+        <RulesTab text="规则" style={styles.rules} onPress={tapCoinRule} />
       </View>
       {outDateDec && (
         <View style={styles.warning}>
@@ -57,21 +55,9 @@ const styles = StyleSheet.create({
   balanceLine: { flexDirection: 'row', alignItems: 'center', gap: getPt(10), height: getPt(84) },
   coin: { width: getPt(52), height: getPt(52) },
   balance: { fontSize: FontSizes.f68, color: Colors.white },
-  whiteIcon: { width: getPt(28), height: getPt(28), tintColor: Colors.white },
-  white: { fontSize: FontSizes.f24, color: Colors.white },
-  rules: {
-    position: 'absolute',
-    top: getPt(38),
-    right: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: getPt(6),
-    height: getPt(48),
-    paddingHorizontal: getPt(18),
-    borderTopLeftRadius: getPt(24),
-    borderBottomLeftRadius: getPt(24),
-    backgroundColor: 'rgba(0, 0, 0, 0.14)'
-  },
+  arrow: { width: getPt(28), height: getPt(28), tintColor: Colors.white },
+  caption: { fontSize: FontSizes.f24, color: Colors.white },
+  rules: { position: 'absolute', top: getPt(38), right: 0 },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,9 +3,9 @@ import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { GradientButton } from '../../../kit/controls/GradientButton'
 import { BaseModal } from '../../../kit/modal/BaseModal'
+import { RingedClose } from '../../../kit/modal/RingedClose'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, View } from '../../../toolkit'
-import { RingedClose } from './RingedClose'
 
 interface LanCoinZoneModalProps {
   /** The shopper chose to leave. */

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { startShop, world } from '../../../../simulator/renderScene'
 import { api, portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
+import { bookCoins } from '../../../../simulator/services/shop/coins'
 import { shoppers } from '../../../../simulator/services/shop/customers'
 import { signIn } from '../../../../simulator/services/shop/signIns'
 import { nativeShareManager } from '../../../foundation/bridge/nativeShareManager'
@@ -98,6 +99,34 @@ test('the reminder changes and is reported only when the service agrees; each sh
     { category: categoryConf.LANCOIN_SIGNIN, value: { consecutive_days: 1 } },
     { category: categoryConf.LANCOIN_SHARE, value: { consecutive_days: 1 } }
   ])
+})
+
+test('coins that were won on another screen show at the return, and each step is reported', async () => {
+  const { press, opened, reports } = await openZone()
+  await press('关闭')
+  await press('规则')
+  await press('确定')
+  act(() => NavigationHelper.open('TovraCoinListPage'))
+  await opened('TovraCoinListPage')
+  bookCoins(shoppers.newcomer, { name: '抽奖', points: 776 })
+  await back()
+  await opened('LanCoinZonePage')
+  await screen.findByText('777', {}, PATIENCE)
+  await back()
+  await press('明天再来')
+  await opened('MiddlePage')
+  expect(reports.map(({ category }) => category)).toEqual(
+    expect.arrayContaining([
+      categoryConf.LANCOIN_SHOW,
+      categoryConf.POP_RODIZEDEZ_TASK_SIGN_POPUP_CALENDAR,
+      categoryConf.CLOSE_RODIZEDEZ_TASK_SIGN_POPUP_CALENDAR,
+      categoryConf.LANCOIN_RULE,
+      categoryConf.LANCOIN_HIDE,
+      categoryConf.LANCOIN_LANCOIN_QUIT,
+      categoryConf.LANCOIN_LANCOIN_RETAIN,
+      categoryConf.LANCOIN_LANCOIN_RETAIN_CRUEL_LEAVE
+    ])
+  )
 })
 
 test('the first leaving of a day is held up, the next is not', async () => {

@@ -7,9 +7,10 @@ import { getPt } from '../../../foundation/theme/Theme'
 import { goBack } from '../../../kit/bars/goBack'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ShareUtil } from '../../../kit/modal/ShareUtil'
-import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { WidgetContainer } from '../../../layout/container/WidgetContainer'
 import { pictures } from '../../../settings'
+import { identityStore } from '../../../shell/identity/identityStore'
 import { loginStore } from '../../../shell/login/loginStore'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
@@ -76,6 +77,8 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     this.container.current?.refreshCouponRemainCount()
     this.forceUpdateSignInfo = true
     this.getAllData()
+    // The screens that the zone leads to spend and win coins.
+    identityStore.getPlusMemberType(true)
   }
 
   override onHide() {
@@ -127,14 +130,24 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     reportClick(categoryConf.LANCOIN_LANCOIN_RETAIN_CRUEL_LEAVE, {})
   }
 
-  private async share(clickKey: string) {
+  /** Answers whether a card went out. */
+  private async sendCard() {
     const login = await loginStore.checkLogin()
-    if (!login?.isLogin) return
+    if (!login?.isLogin) return false
     const { continueDays, defeatQuantity } = this.store
     const shareTitle = `我已经连签${continueDays}天，打败了${defeatQuantity}%用户。快来和我一起赚澜币兑豪礼~`
     const query = `actionID=113002&shareUserId=${encodeURIComponent(login.userInfo.userId ?? '')}&source=2`
     ShareUtil.share({ shareTitle, shareImg: pictures.coinZoneShare }, '/pages/entryPage/entryPage', query)
-    reportClick(clickKey, { consecutive_days: continueDays })
+    return true
+  }
+
+  private readonly share = async () => {
+    if (await this.sendCard()) reportClick(categoryConf.LANCOIN_SHARE, { consecutive_days: this.store.continueDays })
+  }
+
+  private readonly shareLancoins = () => {
+    this.sendCard()
+    reportClick(categoryConf.LANCOIN_SIGNIN, { consecutive_days: this.store.continueDays })
   }
 
   private readonly tapCoinDetail = () => {
@@ -157,7 +170,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
         tapCoinDetail={this.tapCoinDetail}
         tapCoinRule={this.tapCoinRule}
         showCalenDarModal={this.showCalenDarModal}
-        btnShare={() => this.share(categoryConf.LANCOIN_SIGNIN)}
+        btnShare={this.shareLancoins}
       />
     )
     if (!layoutId) return <ScrollView>{header}</ScrollView>
@@ -205,17 +218,13 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
           style={styles.bar}
           onLeftPress={this.onBackButtonPress}
           rightButton={
-            <TouchableOpacity accessibilityLabel="分享" onPress={() => this.share(categoryConf.LANCOIN_SHARE)}>
+            <TouchableOpacity accessibilityLabel="分享" onPress={this.share}>
               <Image source={shareIcon} style={styles.share} />
             </TouchableOpacity>
           }
         />
         {errorMsg ? (
-          <InvalidLayout
-            status={statusType.HTTP_ERROR}
-            contentConf={{ httpError: () => ({ onBtnPress: this.getAllData }) }}
-            style={styles.white}
-          />
+          <LoadFailure style={styles.white} onRetry={this.getAllData} />
         ) : (
           <>
             {this.renderZone()}

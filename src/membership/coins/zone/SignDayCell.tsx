@@ -9,7 +9,7 @@ import type { DayType, SignDayItem } from './signDays'
 
 /** `icon` is that of a day to come. A day with a prize is red. */
 const looks: Record<DayType, { icon: string; hasPrize?: boolean; isDoubled?: boolean }> = {
-  [signDayType.COMMON]: { icon: pictures.signCoin },
+  [signDayType.COMMON]: { icon: pictures.coin },
   [signDayType.DOUBLE]: { icon: pictures.signCoinBubble, isDoubled: true },
   [signDayType.SEVEN]: { icon: pictures.signGift, hasPrize: true },
   [signDayType.LOTTERY]: { icon: pictures.signLottery, hasPrize: true },

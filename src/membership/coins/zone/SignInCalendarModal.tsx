@@ -4,6 +4,7 @@ import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { BrandFonts } from '../../../kit/images/BrandFonts'
 import { BaseModal } from '../../../kit/modal/BaseModal'
+import { RingedClose } from '../../../kit/modal/RingedClose'
 import { LoadingView } from '../../../kit/status/LoadingView'
 import { pictures } from '../../../settings'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
@@ -13,13 +14,12 @@ import unticked from '../../../sources/icons/unselected.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Gradient } from '../../../toolkit/Gradient'
 import { CalendarModalStore } from './CalendarModalStore'
-import { RingedClose } from './RingedClose'
 import type { CalendarCell, DayType } from './signDays'
 
 const weekdays = ['日', '一', '二', '三', '四', '五', '六']
 
 const icons: Record<DayType, string> = {
-  [signDayType.COMMON]: pictures.signCoin,
+  [signDayType.COMMON]: pictures.coin,
   [signDayType.DOUBLE]: pictures.signCoinBubble,
   [signDayType.SEVEN]: pictures.signRedPacket,
   [signDayType.LOTTERY]: pictures.signLottery,
@@ -73,7 +73,7 @@ export class SignInCalendarModal extends BaseModal {
           <RingedClose size={48} style={styles.close} onPress={this.closeModal} />
           <View style={styles.card}>
             <Gradient colors={['#FFE9C4', '#FFFAF0']} style={styles.band}>
-              <Image source={pictures.signCoin} style={styles.coin} />
+              <Image source={pictures.coin} style={styles.coin} />
               <Text style={styles.total}>
                 签到累计澜币<Text style={styles.earned}>{totalSignPoints}</Text>个
               </Text>

@@ -1,7 +1,7 @@
 import { getPt } from '../../../foundation/theme/Theme'
 import { BaseImage } from '../../../kit/images/BaseImage'
-import { pictures } from '../../../settings'
-import { ScrollView, StyleSheet, TouchableOpacity, View } from '../../../toolkit'
+import { RingedClose } from '../../../kit/modal/RingedClose'
+import { ScrollView, StyleSheet, View } from '../../../toolkit'
 import type { CouponPackCoupon } from './CouponPackHandler'
 import { AllCouponsLink, PackCoupon } from './PackCoupon'
 
@@ -16,9 +16,7 @@ interface ClaimedPackDialogProps {
 export function ClaimedPackDialog({ ground, coupons, onUse, onShowAll, onClose }: ClaimedPackDialogProps) {
   return (
     <View pointerEvents="box-none" style={styles.dialog}>
-      <TouchableOpacity accessibilityLabel="关闭" hitSlop={getPt(20)} style={styles.close} onPress={onClose}>
-        <BaseImage source={pictures.close} size={getPt(56)} />
-      </TouchableOpacity>
+      <RingedClose size={56} style={styles.close} onPress={onClose} />
       <View style={styles.panel}>
         <BaseImage source={ground} resizeMode="cover" style={styles.panel} />
         <View style={styles.lower}>
