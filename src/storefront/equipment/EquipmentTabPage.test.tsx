@@ -22,7 +22,7 @@ test('a shopper changes the family, and reads when the host refuses', async () =
 test('a won draw is announced once, and its button leads on', async () => {
   const prepare = () => Object.assign(deviceDrawsOf(shoppers.member), { isNews: true })
   const { press, reports, opened } = await renderScene('EquipmentPage', { prepare })
-  await press('去抽奖')
+  await press('立即抽奖')
   await opened('LotteryChanceListPage')
   const told = reports.filter(
     ({ category }) => /accessories-popup(-jump)?$/.test(category) && !category.startsWith('pop')
