@@ -1,22 +1,15 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
+import { serve, succeedWithPage } from '../simulator/services/route'
 import { goods } from '../simulator/services/samples/goods'
 import { shoppers } from '../simulator/services/shop/customers'
 import { orderOf } from '../simulator/services/shop/orders'
+import { applicationsOf } from '../simulator/services/shop/priceProtection'
 import { HOUR } from '../simulator/services/world'
+import { drag } from './drag'
 import { openScene, quiet, world } from './phone'
 import { addPicture } from './pictures'
-
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
-const field = (page: Page, name: string) => page.getByRole('textbox', { name })
-
-/** A button ignores a press that follows another at once, so the phone's clock is moved on first. */
-async function press(page: Page, words: string) {
-  await quiet(page)
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000)
-  await text(page, words).tap()
-}
+import { field, press, text } from './presses'
 
 test('a shopper evaluates with a picture against failures, appends, and others read it at the product', async () => {
   const page = await openScene('CommentProductListPage', { params: { orderId: 1_000_106, orderCode: 'LD8801000106' } })
@@ -85,4 +78,36 @@ test('a shopper applies for price protection from the order, and a failure keeps
   await text(page, '预计补偿总额：¥88.5').waitFor()
   const claim = { applyAmount: 88.5, remark: '活动降价了', receiptType: 21, picIdList: { length: 1 } }
   expect(world.requests(api.ORDER_PRICE_PROTECT_APPLY)).toMatchObject([{ body: claim }, { body: claim }])
+})
+
+test('a visitor may decline to sign in for their applications; signed in, they page through them and pull', async () => {
+  const [sample] = applicationsOf(shoppers.member)
+  const twelve = Array.from({ length: 12 }, (_, index) => ({ ...sample, code: `JB${index + 1}` }))
+  world.replace(serve(api.ORDER_PRICE_PROTECT_APPLY_LIST, (request) => succeedWithPage(twelve, request)))
+  const pages = () => world.requests(api.ORDER_PRICE_PROTECT_APPLY_LIST).map(({ query }) => query.pageNum)
+  const page = await openScene('PriceProtectListPage', { userId: '' })
+  const pull = () => drag(page, { x: 180, y: 250 }, { y: 300 })
+  await text(page, '陈家明').waitFor()
+  await page.evaluate(() => window.host?.pressBack())
+  await text(page, '陈家明').waitFor({ state: 'detached' })
+  await quiet(page)
+  expect(await text(page, '陈家明').count()).toBe(0)
+
+  await pull()
+  await press(page, '陈家明')
+  await text(page, '价保编码：JB1').waitFor()
+  // The next pull is taken only when the header of the last has closed.
+  await expect.poll(() => pull().then(pages), { timeout: 20_000 }).toEqual(['1', '1'])
+  await expect
+    .poll(
+      async () => {
+        await page.mouse.move(180, 400)
+        await page.mouse.wheel(0, 2000)
+        return text(page, '价保编码：JB12').count()
+      },
+      { timeout: 20_000 }
+    )
+    .toBe(1)
+  await text(page, '没有更多记录了').waitFor()
+  expect(pages()).toEqual(['1', '1', '2'])
 })

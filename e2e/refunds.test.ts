@@ -3,19 +3,11 @@ import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
 import { shoppers } from '../simulator/services/shop/customers'
 import { agreeToRefund, type Refund, receiveReturn, refundsOf } from '../simulator/services/shop/refunds'
-import { openDesk, openScene, quiet, world } from './phone'
+import { openDesk, openScene, world } from './phone'
 import { addPicture } from './pictures'
+import { field, press, text } from './presses'
 
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last()
-const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const newest = () => refundsOf(shoppers.member)[0] as Refund
-
-/** A button ignores a press that follows another at once, so the phone's clock is moved on first. */
-async function press(page: Page, words: string) {
-  await quiet(page)
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000)
-  await text(page, words).tap()
-}
 
 async function choose(page: Page, line: string, entry: string) {
   for (const words of [line, entry, '确认']) await press(page, words)

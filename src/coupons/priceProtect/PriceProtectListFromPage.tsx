@@ -13,6 +13,7 @@ import { pictures, shopStaffGroupId } from '../../settings'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
+import { PageSchedule } from '../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import warning from '../../sources/icons/warning.svg'
 import { Image, ScrollView, StyleSheet, Text, View } from '../../toolkit'
@@ -26,14 +27,16 @@ import { ProtectedGoods } from './ProtectedGoods'
 const ORDER_DETAIL = '102005'
 const LEAVE_DELAY = 2000
 
+const showApplications = () => NavigationHelper.open('PriceProtectListPage', { type: 'replace' })
+
 /** The shopper asks for the difference to what one SKU of an order costs now. */
 @observer
 class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
   private readonly store = new PriceProtectStore()
   private readonly form = new PriceProtectForm(this.props)
   private readonly uploader = createRef<VoucherImageUploader>()
-  /** Set once the application has been taken. */
-  private leaveTimer?: ReturnType<typeof setTimeout>
+  private readonly schedule = new PageSchedule(() => this.isOnTop)
+  private isTaken = false
 
   override onLoad() {
     super.onLoad()
@@ -42,25 +45,17 @@ class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
 
   override onLaterShow() {
     super.onLaterShow()
-    // The time to leave may have come while another screen was in front.
-    if (this.leaveTimer) this.leaveSoon()
+    this.afterInteractions(() => this.schedule.resume())
   }
 
   override onUnLoad() {
     super.onUnLoad()
-    clearTimeout(this.leaveTimer)
+    this.schedule.end()
     this.form.cancelReset()
   }
 
-  private leaveSoon() {
-    clearTimeout(this.leaveTimer)
-    this.leaveTimer = setTimeout(() => {
-      if (this.isOnTop) NavigationHelper.open('PriceProtectListPage', { type: 'replace' })
-    }, LEAVE_DELAY)
-  }
-
   private readonly submit = oneAtATime(async () => {
-    if (this.leaveTimer) return
+    if (this.isTaken) return
     const { fault, canSumbit, request } = this.form
     if (fault) Toast.show(fault)
     if (!canSumbit) return
@@ -70,7 +65,8 @@ class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
     if (!picIdList?.length) return
     await this.store.sumbitData({ ...request, picIdList }, () => {
       Toast.show('提交成功')
-      this.leaveSoon()
+      this.isTaken = true
+      this.schedule.after(LEAVE_DELAY, () => this.schedule.whenShown(showApplications))
     })
   })
 

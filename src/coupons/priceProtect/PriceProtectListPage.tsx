@@ -12,7 +12,7 @@ import { loginStore } from '../../shell/login/loginStore'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
-import { Image, StyleSheet, View } from '../../toolkit'
+import { Image, ScrollView, StyleSheet, View } from '../../toolkit'
 import type { ListRow } from '../../toolkit/List'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
 import { screen } from '../../toolkit/screen'
@@ -25,6 +25,12 @@ const renderItem = ({ item }: ListRow<PriceProtectApplyItem>) => <ApplicationCar
 const keyOf = ({ code }: PriceProtectApplyItem) => String(code)
 const openMemberCentre = () => NavigationHelper.open('PlusMemberCenterPage')
 const openService = () => NativeInterface.openQYShopDetails({ staffGroupId: shopStaffGroupId })
+
+const Banner = () => (
+  <View style={styles.banner}>
+    <PriceProtectPlusBanner onJoin={openMemberCentre} />
+  </View>
+)
 
 /** What has become of the shopper's applications for a difference. */
 @observer
@@ -62,10 +68,12 @@ class PriceProtectListPage extends BasePage {
             list={this.store}
             renderItem={renderItem}
             keyExtractor={keyOf}
-            ListHeaderComponent={
-              <View style={styles.banner}>
-                <PriceProtectPlusBanner onJoin={openMemberCentre} />
-              </View>
+            ListHeaderComponent={<Banner />}
+            // A visitor who has declined to sign in stays here, and may pull to be asked again.
+            placeholder={
+              <ScrollView>
+                <Banner />
+              </ScrollView>
             }
             empty={{ desc: '暂无申请记录' }}
             endText="没有更多记录了"

@@ -71,24 +71,19 @@ test.each([
 })
 
 test('an application is sent once, however often the button is pressed before the list comes', async () => {
-  const { press, opened } = await renderScene('PriceProtectListFromPage', {
+  const { press, pressAll, opened } = await renderScene('PriceProtectListFromPage', {
     params: { receiptAccount: 'lin', receiptAccountName: '林', remark: '降价' }
   })
   const picture = { filePath: 'shot.png', type: 'Image/png', width: 1, height: 1 }
   vi.spyOn(ImageUploadImpl, 'choose').mockImplementation(async ({ succCallBack }) => succCallBack?.([picture]))
   vi.spyOn(VoucherImageUploader.prototype, 'uploadImageBatch').mockResolvedValue([7])
-  const submit = () => {
-    vi.setSystemTime(Date.now() + 1000)
-    return press('确认提交')
-  }
   await press('添加图片')
   fireEvent.change(screen.getByLabelText('当前活动价'), { target: { value: '0.5' } })
   const release = world.hang(api.ORDER_PRICE_PROTECT_APPLY)
-  await submit()
-  await submit()
+  await pressAll('确认提交', '确认提交')
   release()
   await screen.findByText('提交成功')
-  await submit()
+  await pressAll('确认提交')
   await opened('PriceProtectListPage')
   expect(world.requests(api.ORDER_PRICE_PROTECT_APPLY)).toMatchObject([{ body: { actualCampaignPrice: 0.5 } }])
 })

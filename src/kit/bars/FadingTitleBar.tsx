@@ -10,6 +10,8 @@ export interface FadingTitleBarProps
   offset: AnimatedValue
   /** The title shows at the top of the page too. */
   keepsTitle?: boolean
+  /** The title comes when the bar is half white, not with the first move. */
+  isTitleLate?: boolean
 }
 
 const FADED_IN = getPt(72)
@@ -23,7 +25,7 @@ export const followScroll =
 const stageAt = (offset: number) => (offset >= FADED_IN / 2 ? 'dark' : offset === 0 ? 'top' : 'light')
 
 /** Lies over a coloured head, clear and with a white arrow, and turns white as the page scrolls. The status bar follows. */
-export function FadingTitleBar({ offset, title, keepsTitle, ...bar }: FadingTitleBarProps) {
+export function FadingTitleBar({ offset, title, keepsTitle, isTitleLate, ...bar }: FadingTitleBarProps) {
   const [stage, setStage] = useState(() => stageAt(offset.read()))
   useEffect(() => {
     setStage(stageAt(offset.read()))
@@ -35,12 +37,13 @@ export function FadingTitleBar({ offset, title, keepsTitle, ...bar }: FadingTitl
       offset.interpolate({ inputRange: [0, FADED_IN], outputRange, extrapolate: 'clamp' })
     return { backgroundColor: fade('rgba(255, 255, 255, 0)', Colors.white), tint: fade(Colors.white, Colors.black) }
   }, [offset])
+  const hasScrolled = isTitleLate ? stage === 'dark' : stage !== 'top'
   return (
     <>
       <StatusBar barStyle={stage === 'dark' ? 'dark-content' : 'light-content'} />
       <NavigationBar
         {...bar}
-        title={keepsTitle || stage !== 'top' ? title : ''}
+        title={keepsTitle || hasScrolled ? title : ''}
         theme={tint}
         iconType={stage === 'dark' ? 'black' : 'white'}
         noLine

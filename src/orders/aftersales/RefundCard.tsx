@@ -7,7 +7,7 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { PurchaseListThumbnails } from '../core/GoodsThumbnails'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
-import { RefundButton } from './RefundButton'
+import { OrderOperationButton } from '../core/OrderOperationButton'
 import type { RefundListRow } from './RefundListHandler'
 
 function Goods({ itemList }: Pick<RefundListRow, 'itemList'>) {
@@ -36,7 +36,7 @@ export const RefundCard = memo(function RefundCard({ row }: { row: RefundListRow
         <ServiceGuaranteeStrip list={[4, 5, 6]} />
       </TouchableOpacity>
       <View style={styles.foot}>
-        <RefundButton title="查看详情" isPlain onPress={open} />
+        <OrderOperationButton desc="查看详情" onPress={open} />
       </View>
     </View>
   )

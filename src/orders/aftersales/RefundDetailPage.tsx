@@ -26,10 +26,11 @@ import success from '../../sources/refunds/success.svg'
 import waiting from '../../sources/refunds/waiting.svg'
 import { Animated, ScrollView, StatusBar, StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
+import { askOrder } from '../core/askOrder'
+import { OrderOperationButton } from '../core/OrderOperationButton'
 import { hostTakesCard } from '../core/serviceCard'
 import { askUserCode } from './askUserCode'
 import { GiftNotice } from './GiftNotice'
-import { RefundButton } from './RefundButton'
 import { Guarantees, RefundGoodsCards, RefundInfoCard, RefundStatusCard } from './RefundDetailCards'
 import { RefundDetailStore } from './RefundDetailStore'
 import { completed } from './RefundGoodsBlock'
@@ -87,8 +88,8 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
   private readonly resetApply = oneAtATime(async () => {
     if (!this.store.refund) return
     const { orderCode, code } = this.store.refund
-    const { result } = await outcomeOf(httpClient.get(ApiCatalog.GET_ORDER_DETAIL(orderCode)))
-    if (!result?.baseInfo?.displayStatus || !this.isOnTop) return
+    const { result } = await askOrder(orderCode)
+    if (!result?.baseInfo.displayStatus || !this.isOnTop) return
     const { displayStatus: orderStatus, orderTypeEnum, orderCode: orderDetailCode } = result.baseInfo
     const skuList = this.store.goods.map(completed).map(({ key, name, mainImg, specification, count }) => ({
       skuId: key,
@@ -159,10 +160,10 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
     const { canCancelRefund, refundOrderNeedReturnGoods, canResetRefund } = this.store.state
     return (
       <View style={styles.bottom}>
-        <RefundButton title="联系客服" isPlain onPress={callHotline} />
-        {canCancelRefund && <RefundButton title="撤销申请" onPress={this.onCancelRefund} />}
-        {refundOrderNeedReturnGoods && <RefundButton title="填写物流" onPress={this.openLogistics} />}
-        {canResetRefund && <RefundButton title="修改申请" onPress={this.resetApply} />}
+        <OrderOperationButton desc="联系客服" onPress={callHotline} />
+        {canCancelRefund && <OrderOperationButton accent desc="撤销申请" onPress={this.onCancelRefund} />}
+        {refundOrderNeedReturnGoods && <OrderOperationButton accent desc="填写物流" onPress={this.openLogistics} />}
+        {canResetRefund && <OrderOperationButton accent desc="修改申请" onPress={this.resetApply} />}
       </View>
     )
   }

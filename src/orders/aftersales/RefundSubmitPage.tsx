@@ -4,7 +4,7 @@ import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { Price } from '../../kit/cards/Price'
 import { LeaveGuard } from '../../kit/modal/LeaveGuard'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../shell/page/defineScene'
@@ -49,10 +49,11 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
   private readonly submit = oneAtATime(async () => {
     if (!this.isOnTop) return
     keyboard.dismiss()
-    const codes = await this.store.submit(() => this.pictures.current?.uploadImageBatch())
-    if (!codes || !this.isOnTop) return
-    if (codes.length === 1 && codes[0]) showRefund(codes[0])
-    else NavigationHelper.open('RefundListPage', { orderCode: this.props.orderCode, type: 'replace' })
+    const made = await this.store.submit(() => this.pictures.current?.uploadImageBatch())
+    if (!made || !this.isOnTop) return
+    const [first] = made
+    if (made.length === 1 && first?.code) return showRefund(first.code)
+    NavigationHelper.open('RefundListPage', { orderCode: first?.orderCode ?? this.props.orderCode, type: 'replace' })
   })
 
   override renderPageContent() {
@@ -66,15 +67,7 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
           style={formStyles.white}
           onLeftPress={() => this.guard.current?.leave()}
         />
-        {errorMsg ? (
-          <InvalidLayout
-            status={statusType.HTTP_ERROR}
-            contentConf={{ httpError: () => ({ onBtnPress: load }) }}
-            style={formStyles.white}
-          />
-        ) : (
-          this.renderForm()
-        )}
+        {errorMsg ? <LoadFailure onRetry={load} style={formStyles.white} /> : this.renderForm()}
         <ChoicePicker ref={this.picker} />
         <LeaveGuard ref={this.guard} isModified={() => !this.store.errorMsg} />
       </View>

@@ -23,9 +23,12 @@ export interface RefundSubject {
   orderTypeEnum?: number
 }
 
+/** The order's code is the one that the refund service holds, which need not be the shop's. */
+type MadeRefund = { code: string; orderCode?: string }
+
 declare global {
   interface ApiResults {
-    SUBMIT_REFUND_REQUEST: { code: string; orderCode: string }[] | null
+    SUBMIT_REFUND_REQUEST: MadeRefund[] | null
     SUBMIT_RESETREFUND_REQUEST: { code: string } | null
   }
 }
@@ -122,8 +125,8 @@ export class RefundSubmitStore extends BaseStore {
     this._handleError(error ?? 'no result')
   }
 
-  /** Answers with the codes of the refunds that stand for it now, or with nothing after a failure that has been shown. */
-  async submit(uploadPictures: () => Promise<Id[] | undefined> | undefined) {
+  /** Answers with the refunds that stand for it now, or with nothing after a failure that has been shown. */
+  async submit(uploadPictures: () => Promise<Id[] | undefined> | undefined): Promise<MadeRefund[] | undefined> {
     if (this.missing) return void Toast.show(this.missing)
     const { userApplyServiceType, refundOrderId } = this.subject
     // The lines can still be pressed while the pictures are on their way.
@@ -145,7 +148,7 @@ export class RefundSubmitStore extends BaseStore {
   private async change(userCode: string, refundOrderId: string, body: object) {
     const address = ApiCatalog.SUBMIT_RESETREFUND_REQUEST(userCode, refundOrderId)
     const outcome = await outcomeOf(httpClient.put(address, null, body))
-    return outcome.ok ? [outcome.result?.code ?? refundOrderId] : void sayRefused(outcome)
+    return outcome.ok ? [{ code: outcome.result?.code ?? refundOrderId }] : void sayRefused(outcome)
   }
 
   private async create(entered: object) {
@@ -154,6 +157,6 @@ export class RefundSubmitStore extends BaseStore {
     const body = { sourceChannel: appConf.sourceChannel, ...entered, vmOrderSkuItemIdList, orderCode }
     const outcome = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_REFUND_REQUEST, null, body))
     if (!outcome.ok) return void sayRefused(outcome)
-    return Array.isArray(outcome.result) ? outcome.result.map(({ code }) => code) : []
+    return Array.isArray(outcome.result) ? outcome.result : []
   }
 }

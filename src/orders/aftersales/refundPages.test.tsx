@@ -1,22 +1,19 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { renderScene, world } from '../../../simulator/renderScene'
+import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
+import { goods } from '../../../simulator/services/samples/goods'
+import { addressesOf } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { orderRecordOf } from '../../../simulator/services/shop/orderRecords'
+import { payOrder, placeOrder } from '../../../simulator/services/shop/orderSteps'
+import type { Order } from '../../../simulator/services/shop/orders'
 import { refundsOf } from '../../../simulator/services/shop/refunds'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
-
-type Scene = Awaited<ReturnType<typeof renderScene>>
-
-/** A button ignores a press that follows another at once. */
-async function pressAll({ press }: Scene, ...names: string[]) {
-  for (const name of names) {
-    vi.setSystemTime(Date.now() + 1000)
-    await press(name)
-  }
-}
+import { RefundListStore } from './RefundListStore'
 
 const type = (name: string, value: string) => fireEvent.change(screen.getByLabelText(name), { target: { value } })
 const loaded = () => screen.findByText((_text, node) => /^￥[1-9][\d.]*$/.test(node?.textContent ?? ''))
@@ -31,9 +28,9 @@ test('an unshipped order skips the choice, and a second press while it is sent m
   expect(screen.queryByText('货物状态')).toBeNull()
   expect(scene.reports.filter(({ category }) => category === categoryConf.REFUND_REFUNDS)).toHaveLength(1)
   const release = world.hang(api.SUBMIT_REFUND_REQUEST)
-  await pressAll(scene, '退款原因', '拍错/多拍/不想要', '确认', '提交')
+  await scene.pressAll('退款原因', '拍错/多拍/不想要', '确认', '提交')
   await vi.waitFor(() => expect(world.requests(api.SUBMIT_REFUND_REQUEST)).toHaveLength(1))
-  await pressAll(scene, '提交')
+  await scene.pressAll('提交')
   release()
   await scene.opened('RefundDetailPage')
   expect(world.requests(api.SUBMIT_REFUND_REQUEST)).toMatchObject([
@@ -45,12 +42,12 @@ test('a refund after shipping forgets its reason with the status, needs no proof
   const orderCode = 'LD8801000104'
   const scene = await renderScene('RefundSubmitPage', { params: { orderCode, orderStatus: 22 } })
   await loaded()
-  await pressAll(scene, '货物状态', '未收到货', '确认', '退款原因', '空包裹', '确认', '货物状态', '已经收到货', '确认')
+  await scene.pressAll('货物状态', '未收到货', '确认', '退款原因', '空包裹', '确认', '货物状态', '已经收到货', '确认')
   expect(screen.getByText('提交').closest('[aria-disabled="true"]')).not.toBeNull()
   world.refuse(api.SUBMIT_REFUND_REQUEST, { once: true, code: 915, desc: '请明天再试' })
-  await pressAll(scene, '退款原因', '少件/漏发', '确认', '提交')
+  await scene.pressAll('退款原因', '少件/漏发', '确认', '提交')
   await screen.findByText('请明天再试')
-  await pressAll(scene, '提交')
+  await scene.pressAll('提交')
   await scene.opened('RefundListPage')
   await vi.waitFor(() => expect(screen.getAllByText('退款待处理')).toHaveLength(2))
   expect(world.requests(api.USER_REFUND_LIST)[0]?.query).toMatchObject({ externalOrderNo: orderCode })
@@ -63,9 +60,9 @@ test('a form whose goods could not be loaded takes no application until they are
   })
   await screen.findByText('查看退款失败，接口返回错误，请联系客服')
   expect(screen.queryByText('提交')).toBeNull()
-  await pressAll(scene, '重新加载')
+  await scene.pressAll('重新加载')
   await loaded()
-  await pressAll(scene, '返回')
+  await scene.pressAll('返回')
   await screen.findByText('修改还未保存，确定现在返回吗？')
 })
 
@@ -73,23 +70,23 @@ test('a return shipment checks phone and waybill, and opened alone it gives way 
   const scene = await renderScene('RefundLogisticsPage')
   await screen.findByDisplayValue('13800010001')
   await vi.waitFor(async () => {
-    await pressAll(scene, '物流公司')
+    await scene.pressAll('物流公司')
     screen.getByText('四海快递')
   })
-  await pressAll(scene, '确认', '四海快递', '确认')
+  await scene.pressAll('确认', '四海快递', '确认')
   type('联系电话', '')
   expect(screen.queryByDisplayValue('13800010001')).toBeNull()
   type('联系电话', '12345')
   type('物流单号', 'SH-1')
-  await pressAll(scene, '提交')
+  await scene.pressAll('提交')
   await screen.findByText('请输入正确的电话号码')
   type('联系电话', '020-1234567')
-  await pressAll(scene, '提交')
+  await scene.pressAll('提交')
   await screen.findByText('请输出正确的物流单号')
   expect(world.requests(api.POST_REFUND_EXPRESS_INFO)).toEqual([])
   type('物流单号', 'SH1')
   type('退货说明', '已 寄出')
-  await pressAll(scene, '提交')
+  await scene.pressAll('提交')
   await scene.opened('RefundDetailPage')
   expect(refundsOf(shoppers.member)[1]?.shipment).toMatchObject({ remark: '联系人020-1234567, 说明：已寄出' })
 })
@@ -106,4 +103,44 @@ test('a detail leaves out times that are missing, and hands its card to online s
   const open = vi.spyOn(NativeInterface, 'openQYPage').mockReturnValue()
   await scene.press('在线客服')
   expect(open.mock.calls).toMatchObject([[{ workOrder: 'R1', title: '水壶', actionID: '104003' }]])
+})
+
+test('the record of a line names the price of one piece, and its refund is for all of them', async () => {
+  const { member } = shoppers
+  let order = {} as Order
+  await startShop({
+    prepare() {
+      const lines = [{ skuId: goods.kettle.skuId, quantity: 3 }]
+      order = placeOrder(member, { lines, receiver: addressesOf(member)[0] })
+      payOrder(order)
+    }
+  })
+  const { orderCode, status: orderStatus, paymentPrice, deliveryFee } = order
+  act(() => NavigationHelper.open('RefundSubmitPage', { orderCode, orderStatus, userApplyServiceType: 9 }))
+  await screen.findByText((_text, node) => node?.textContent === `￥${paymentPrice}`, undefined, { timeout: 5000 })
+  expect(orderRecordOf(order).skuInfoList?.[0]?.paymentPrice).toBeCloseTo((paymentPrice - deliveryFee) / 3)
+})
+
+test('a split application is listed under the code that the refund service has for the order', async () => {
+  const made = ['R1', 'R2'].map((code) => ({ code, orderCode: 'A100' }))
+  const scene = await renderScene('RefundSubmitPage', {
+    params: { orderCode: 'LD8801000101', orderStatus: 9 },
+    prepare: () => world.replace(serve(api.SUBMIT_REFUND_REQUEST, () => succeed(made)))
+  })
+  await loaded()
+  await scene.pressAll('退款原因', '拍错/多拍/不想要', '确认', '提交')
+  await screen.findByText('没有相关订单')
+  expect(world.requests(api.USER_REFUND_LIST)[0]?.query).toMatchObject({ orderCode: 'A100' })
+})
+
+test('a single picture goes up as "image", and a refusal is told', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  await startShop({ prepare: () => world.replace(serve(api.UPLOAD_FILE, () => succeed([{ id: 5 }]))) })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('picture'))
+  const upload = () => new RefundListStore().uploadImage({ filePath: 'blob:1', fileName: 'proof.jpg' })
+  expect(await upload()).toEqual({ id: 5 })
+  expect(world.requests(api.UPLOAD_FILE)[0]?.body).toContain('name="image"')
+  world.refuse(api.UPLOAD_FILE, { desc: '文件过大' })
+  expect(await upload()).toBeUndefined()
+  await screen.findByText('上传图片失败，文件过大')
 })

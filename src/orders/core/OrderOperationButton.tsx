@@ -7,6 +7,8 @@ import { Gradient } from '../../toolkit/Gradient'
 interface OrderOperationButtonProps {
   desc: string
   highlight?: boolean
+  /** Its outline and its text have the shop's colour. */
+  accent?: boolean
   /** It is faded, and swallows presses. */
   isDisable?: boolean
   onPress: () => void
@@ -15,18 +17,18 @@ interface OrderOperationButtonProps {
 const colors = [Colors.color_5FD1DB, Colors.brand]
 
 /** A button under an order. The row that holds several keeps them 12 units apart. */
-export function OrderOperationButton({ desc, highlight, isDisable, onPress }: OrderOperationButtonProps) {
+export function OrderOperationButton({ desc, highlight, accent, isDisable, onPress }: OrderOperationButtonProps) {
   return (
     <TouchableOpacity
       role="button"
       activeOpacity={isDisable ? FADED : 0.7}
-      style={[styles.button, !highlight && styles.outlined, isDisable && styles.faded]}
+      style={[styles.button, !highlight && styles.outlined, accent && styles.accentLine, isDisable && styles.faded]}
       onPress={() => isDisable || onPress()}
     >
       {highlight && (
         <Gradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />
       )}
-      <Text style={[styles.text, highlight && styles.white]}>{desc}</Text>
+      <Text style={[styles.text, highlight && styles.white, accent && styles.accentText]}>{desc}</Text>
     </TouchableOpacity>
   )
 }
@@ -43,6 +45,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden'
   },
   outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.text.tipsGrayLight },
+  accentLine: { borderColor: Colors.brand },
+  accentText: { color: Colors.brand },
   faded: { opacity: FADED },
   text: { position: 'relative', fontSize: FontSizes.f24, color: Colors.text.contentGray },
   white: { color: Colors.white }

@@ -5,6 +5,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { MerchantReplyText } from '../../product/components/comments/MerchantReplyText'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
@@ -16,6 +17,8 @@ import { OrderGoodsItem } from '../core/OrderGoodsItem'
 import { CommentContentBox } from './CommentContentBox'
 import { CommentDetailHandler } from './CommentDetailHandler'
 import { CommentFormStore } from './CommentFormStore'
+
+const nothingWritten = { empty: () => ({ img: noComments }) }
 
 /** What the buyer wrote about one line of an order, with the shop's replies. */
 @observer
@@ -48,10 +51,9 @@ class CommentDetailPage extends BasePage<{ orderId?: Id; skuId?: Id }> {
 
   private renderEvaluations() {
     const { firstComment, addComment, isLoading, errorMsg } = this.store
-    const contentConf = { httpError: () => ({ onBtnPress: this.load }), empty: () => ({ img: noComments }) }
-    if (errorMsg) return <InvalidLayout status={statusType.HTTP_ERROR} contentConf={contentConf} />
+    if (errorMsg) return <LoadFailure onRetry={this.load} />
     if (!firstComment)
-      return isLoading === false && <InvalidLayout status={statusType.EMPTY} contentConf={contentConf} />
+      return isLoading === false && <InvalidLayout status={statusType.EMPTY} contentConf={nothingWritten} />
     const { skuImg, skuName, prodSpecification } = firstComment
     return (
       <ScrollView contentContainerStyle={styles.content}>

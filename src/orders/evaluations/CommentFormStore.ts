@@ -6,14 +6,15 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { Toast } from '../../shell/overlay/Toast'
+import { askOrder } from '../core/askOrder'
 import type { EvaluableItem } from './CommentProductListHandler'
 import type { CommentSubmitData } from './CommentSubmitHandler'
-import { askOrder, linesOf } from './orderLines'
+import { linesOf } from './orderLines'
 import { evaluateType, type OrderEvaluateRecord, type splitEvaluations } from './records'
 
 declare global {
   interface ApiResults {
-    QUERY_ORDEREVALUATE_INFO: OrderEvaluateRecord[]
+    QUERY_ORDEREVALUATE_INFO: OrderEvaluateRecord[] | null
   }
 }
 
@@ -59,9 +60,9 @@ export class CommentFormStore extends BaseStore {
   @action async getCommentData(orderId?: Id, skuId?: Id, { onlyIfOpen = false } = {}) {
     this.isLoading = true
     const call = httpClient.get(ApiCatalog.QUERY_ORDEREVALUATE_INFO, { orderId, skuId }, { check: checkRecords })
-    const { ok, result, error } = await outcomeOf(call)
-    const isComplete = ok && result.length >= 2
-    if (!ok) this._handleError(error)
+    const { result, error } = await outcomeOf(call)
+    const isComplete = (result?.length ?? 0) >= 2
+    if (!result) this._handleError(error ?? 'no result')
     this.finish(isComplete && onlyIfOpen ? undefined : result)
     return isComplete
   }
@@ -84,7 +85,7 @@ export class CommentFormStore extends BaseStore {
     return line
   }
 
-  @action private finish(records?: OrderEvaluateRecord[]) {
+  @action private finish(records?: OrderEvaluateRecord[] | null) {
     this.isLoading = false
     if (!records) return
     const { firstComment, addComment } = this.handler.initResponseData(records)

@@ -4,7 +4,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -54,10 +54,7 @@ class CommentProductListPage extends BasePage<Props> {
 
   private renderLines() {
     const { orderSkuList, errorMsg } = this.store
-    if (errorMsg || orderSkuList.length === 0) {
-      const contentConf = { httpError: () => ({ onBtnPress: this.load }) }
-      return <InvalidLayout status={statusType.HTTP_ERROR} contentConf={contentConf} style={styles.white} />
-    }
+    if (errorMsg || orderSkuList.length === 0) return <LoadFailure onRetry={this.load} style={styles.white} />
     return (
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.lines}>
         {this.handler.initListData(orderSkuList).map((line, index) => (

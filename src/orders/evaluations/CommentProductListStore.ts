@@ -1,8 +1,9 @@
 import { action, observable, observableRef } from 'mobx'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard } from '../../foundation/stores/latest'
+import { askOrder } from '../core/askOrder'
 import type { OrderSkuRecord } from '../orderRecords'
-import { askOrder, linesOf } from './orderLines'
+import { linesOf } from './orderLines'
 
 /** The lines of one order, each with how far it has been evaluated. */
 export class CommentProductListStore extends BaseStore {

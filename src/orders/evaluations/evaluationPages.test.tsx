@@ -2,18 +2,9 @@ import { fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
 import { goods } from '../../../simulator/services/samples/goods'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
-
-type Scene = Awaited<ReturnType<typeof renderScene>>
-
-/** A button ignores a press that follows another at once. */
-async function pressAll({ press }: Scene, ...names: string[]) {
-  for (const name of names) {
-    vi.setSystemTime(Date.now() + 1000)
-    await press(name)
-  }
-}
 
 const type = (value: string) => fireEvent.change(screen.getByLabelText('评价内容'), { target: { value } })
 const litStars = () => screen.queryAllByRole('checkbox', { checked: true }).length
@@ -24,15 +15,15 @@ test('what is sent is the text at the press, once, and never one of emoji only',
   const pop = vi.spyOn(NavigationHelper, 'pop').mockReturnValue()
   await screen.findByText(goods.aircon.name)
   type('不错')
-  await pressAll(scene, '提交', '4星', '4星')
+  await scene.pressAll('提交', '4星', '4星')
   expect(litStars()).toBe(3)
   type('😀😀')
-  await pressAll(scene, '提交')
+  await scene.pressAll('提交')
 
   const release = world.hang(api.SUBMIT_COMMENT)
   type('很')
   type('很安静😀')
-  await pressAll(scene, '提交', '提交')
+  await scene.pressAll('提交', '提交')
   release()
   await screen.findByText('您已成功评价')
   expect(sent()).toMatchObject([{ content: '很安静', score: 3, isAdditional: 0, picList: [] }])
@@ -48,11 +39,11 @@ test('stars chosen before the form knows of a first evaluation are not sent with
     }
   })
   vi.spyOn(NavigationHelper, 'pop').mockReturnValue()
-  await pressAll(scene, '2星')
+  await scene.pressAll('2星')
   type('还是很好')
   release()
   await screen.findByPlaceholderText('追加一下你的使用体验吧～')
-  await pressAll(scene, '返回', '取消', '追加评价')
+  await scene.pressAll('返回', '取消', '追加评价')
   await screen.findByText('您已成功评价')
   expect(sent()).toMatchObject([{ skuId: goods.microwave.skuId, content: '还是很好', score: 0, isAdditional: 1 }])
 })
@@ -67,15 +58,25 @@ test('a form whose goods are not in the order sends nothing', async () => {
   const scene = await renderScene('CommentFormPage', { params: { skuId: goods.lock.skuId } })
   await vi.waitFor(() => expect(world.requests(api.ORDER_DETAIL)).toHaveLength(1))
   type('不错')
-  await pressAll(scene, '5星', '提交')
+  await scene.pressAll('5星', '提交')
   expect([...sent(), ...world.requests(api.QUERY_ORDEREVALUATE_INFO)]).toEqual([])
 })
 
-test('a detail without a first evaluation is empty, and one that failed is not', async () => {
+test.each([
+  ['is refused', () => world.refuse(api.QUERY_ORDEREVALUATE_INFO, { once: true })],
+  [
+    'has no result',
+    () =>
+      world.replace(
+        serve(api.QUERY_ORDEREVALUATE_INFO, () => succeed(null)),
+        { once: true }
+      )
+  ]
+])('a detail without a first evaluation is empty, and one whose query %s is not', async (_name, prepare) => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { press } = await renderScene('CommentDetailPage', {
     params: { orderId: 1_000_106, skuId: goods.aircon.skuId },
-    prepare: () => world.refuse(api.QUERY_ORDEREVALUATE_INFO, { once: true })
+    prepare
   })
   await press('重新加载')
   await screen.findByTestId('status-empty')

@@ -6,7 +6,7 @@ import type { Id } from '../../foundation/util/ids'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { TopImagePageContainer } from '../../kit/bars/TopImagePageContainer'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -97,7 +97,7 @@ class InvoiceDetailPage extends BasePage<InvoicedOrder & { applyId?: Id }> {
             <OrderOperationButton desc="查看发票" onPress={this.openDocument} />
           </View>
         )}
-        <FadingTitleBar offset={this.offset} title={TITLE} keepsTitle={!detail} loading={isLoading} />
+        <FadingTitleBar offset={this.offset} title={TITLE} keepsTitle={!detail} isTitleLate loading={isLoading} />
       </View>
     )
   }
@@ -107,7 +107,7 @@ class InvoiceDetailPage extends BasePage<InvoicedOrder & { applyId?: Id }> {
       <View style={[styles.page, styles.white]}>
         <StatusBar barStyle="dark-content" />
         <NavigationBar title={TITLE} noLine style={styles.white} />
-        <InvalidLayout status={statusType.HTTP_ERROR} contentConf={{ httpError: () => ({ onBtnPress: this.load }) }} />
+        <LoadFailure onRetry={this.load} />
       </View>
     )
   }

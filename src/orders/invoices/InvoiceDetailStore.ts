@@ -8,12 +8,12 @@ import { type InvoiceApplyDetail, invoiceModels, invoiceStates } from './invoice
 
 declare global {
   interface ApiResults {
-    INVOICE_DETAIL: InvoiceApplyDetail
+    INVOICE_DETAIL: InvoiceApplyDetail | null
   }
 }
 
 function check(result: unknown) {
-  if (!result || typeof result !== 'object' || Array.isArray(result)) throw new TypeError('No invoice')
+  if (typeof result !== 'object' || Array.isArray(result)) throw new TypeError('No invoice')
 }
 
 /** One application for an invoice. */
@@ -32,9 +32,9 @@ export class InvoiceDetailStore extends BaseStore {
     this.finish(result, error)
   }
 
-  @action private finish(detail: InvoiceApplyDetail | undefined, error: unknown) {
+  @action private finish(detail: InvoiceApplyDetail | null | undefined, error: unknown) {
     this.isLoading = false
     if (detail) this.detail = detail
-    else this._handleError(error)
+    else this._handleError(error ?? 'no result')
   }
 }

@@ -67,11 +67,21 @@ test('a refused application says why and loads nothing again', async () => {
   expect(world.requests(api.INVOICE_LIST)).toHaveLength(1)
 })
 
-test('a detail that failed can be loaded again; a paper invoice has a waybill to copy and no document', async () => {
+test.each([
+  ['failed', () => world.fail(api.INVOICE_DETAIL, { once: true })],
+  [
+    'had no result',
+    () =>
+      world.replace(
+        serve(api.INVOICE_DETAIL, () => succeed(null)),
+        { once: true }
+      )
+  ]
+])('a detail that %s can be loaded again; a paper invoice has a waybill and no document', async (_name, prepare) => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { press } = await renderScene('InvoiceDetailPage', {
     params: { applyId: 51_000_115 },
-    prepare: () => world.fail(api.INVOICE_DETAIL, { once: true })
+    prepare
   })
   await press('重新加载')
   await screen.findByText('复制')
