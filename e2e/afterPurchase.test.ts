@@ -81,8 +81,9 @@ test('a shopper applies for price protection from the order, and a failure keeps
 })
 
 test('a visitor may decline to sign in for their applications; signed in, they page through them and pull', async () => {
-  const [sample] = applicationsOf(shoppers.member)
-  const twelve = Array.from({ length: 12 }, (_, index) => ({ ...sample, code: `JB${index + 1}` }))
+  const twelve = applicationsOf(shoppers.member)
+    .slice(0, 1)
+    .flatMap((sample) => Array.from({ length: 12 }, (_, index) => ({ ...sample, code: `JB${index + 1}` })))
   world.replace(serve(api.ORDER_PRICE_PROTECT_APPLY_LIST, (request) => succeedWithPage(twelve, request)))
   const pages = () => world.requests(api.ORDER_PRICE_PROTECT_APPLY_LIST).map(({ query }) => query.pageNum)
   const page = await openScene('PriceProtectListPage', { userId: '' })

@@ -48,7 +48,7 @@ function pressesIn(view: Locator): [Locator, object][] {
     [text(`到手¥${goods.humidifier.price}`), mainHall],
     [text('云境冰箱'), product(goods.fridge)],
     [text('去逛逛'), { actionID: 113000 }],
-    [view.getByLabel('赚澜币'), mainHall],
+    [view.getByLabel('赚澜币'), { actionID: 113002 }],
     [text('新人专区'), { actionID: 108002 }],
     [view.getByLabel('¥429', { exact: true }), product(goods.cooker)],
     [text('洁宴洗碗机'), product(goods.dishwasher)],

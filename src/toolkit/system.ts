@@ -15,6 +15,10 @@ export function openInSystem(address: string) {
   location.href = address
 }
 
+/** The host knows nothing of the page that the shop's own addresses start from. */
+export const addressForHost = (address: string) =>
+  address.startsWith('/') ? new URL(address, location.href).href : address
+
 /** A picture of what a view shows, as an address that can be saved or shared. Takes the view or a ref that holds it. */
 export async function captureView(view: unknown, quality = 0.8): Promise<string | undefined> {
   const element = view instanceof HTMLElement ? view : (view as { current?: unknown } | null)?.current

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { allowWarning } from '../../../simulator/complaints'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { campaignIds, findCampaign } from '../../../simulator/services/shop/campaigns'
@@ -54,6 +55,8 @@ test.each([
   ['BargainByQuantityListPage', {}, 'activity-discount', { act_id: 5101 }],
   ['RebateByPriceListPage', {}, 'activity-rebate', { act_id: 5201 }]
 ] as const)('%s names what it lists in its statistics', async (scene, params, name, value) => {
+  // The sample cart holds goods of a rebate, for which the cart has no texts.
+  allowWarning(/^没有这个活动类型 => 1901$/)
   const { press, reports } = await renderScene(scene, { params })
   await press('去购物车')
   await vi.waitFor(() =>

@@ -1,5 +1,5 @@
 import { Toast } from '../../shell/overlay/Toast'
-import { captureView } from '../../toolkit/system'
+import { addressForHost, captureView } from '../../toolkit/system'
 import { AbilityId } from './AbilityId'
 import { AbilityTable } from './AbilityTable'
 import { NativeInterface } from './NativeInterface'
@@ -38,7 +38,7 @@ const { WX_FRIEND, WX_TIMELINE } = NativeShareTarget
 
 /** Failures are plain texts, as the user is to read them. */
 async function addressOf(picture: unknown, captureFailure: string) {
-  if (typeof picture === 'string') return picture
+  if (typeof picture === 'string') return addressForHost(picture)
   if (typeof picture !== 'object') throw '无效的图片对象'
   const image = await captureView(picture, 0.8).catch(() => undefined)
   if (!image) throw captureFailure

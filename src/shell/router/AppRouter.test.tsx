@@ -72,7 +72,7 @@ beforeEach(() => {
     return slide
   })
   vi.spyOn(statisticsReporter, 'report').mockImplementation(({ category }) => {
-    told.push(category?.replace('-tovramall', ''))
+    told.push(String(category).replace('-tovramall', ''))
   })
   pageLife = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type }) => {
     // The stand-in for a screen that didn't load has no story of its own.
