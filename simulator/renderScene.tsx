@@ -62,6 +62,8 @@ const isDrawn = (scene: SceneKey) =>
 async function press(name: string | RegExp) {
   const find = () => screen.queryAllByText(name).at(-1) ?? screen.queryAllByLabelText(name).at(-1)
   await vi.waitFor(() => find() ?? screen.getByText(name), { timeout: 5000, interval: 5 })
+  // A button that has just been drawn enabled takes presses only once its effects have run.
+  await act(async () => {})
   await act(async () => fireEvent.click(find() as HTMLElement))
 }
 
@@ -90,6 +92,8 @@ async function closeShop(host: Host, sent: ReturnType<typeof connectServices>) {
   vi.useRealTimers()
   await letRequestsEnd(sent)
   host.views.closeAll()
+  // The views drew those last replies, and may have asked for the code of a widget.
+  await vi.dynamicImportSettled()
   for (const toast of document.querySelectorAll('body > [role="status"]')) toast.remove()
   NativeInterface.setIdentifier(undefined)
   // Else the next test would take this one's screen for its own.

@@ -14,6 +14,8 @@ declare global {
   }
 }
 
+const isReadable = ({ imgUrls, plusPoints }: DifferentRightInfo) => Array.isArray(imgUrls) && Number(plusPoints) >= 0
+
 export class DifferentIndustryCenterStore extends PortableBaseStore {
   /** As the last good read gave it. */
   @observableRef accessor right: DifferentRightInfo | undefined
@@ -35,8 +37,8 @@ export class DifferentIndustryCenterStore extends PortableBaseStore {
     const call = injected.http.fetch({ url: PortableApiCatalog.DIFFERENT_RIGHT_INFO, queryString: { campaignId } })
     const { result, error } = await this.counted(outcomeOf(call))
     if (!isLatest()) return undefined
-    if (result && Array.isArray(result.imgUrls)) return this.show(result)
-    this._handleError(error ?? new Error('a right without pictures'))
+    if (result && isReadable(result)) return this.show(result)
+    this._handleError(error ?? new Error('a right without pictures or price'))
   }
 
   /** Asks whether the shopper may exchange. Answers nothing after a failure. */

@@ -112,9 +112,12 @@ test('an unpaid order is opened in place of a second one, and its coins come bac
   expect(coinsOf(regular)).toBe(120)
 })
 
-test('a good reply without a right is a failure that can be tried again', async () => {
+test.each([
+  ['a right', null],
+  ['its price', { imgUrls: [] }]
+])('a good reply without %s is a failure that can be tried again', async (_name, right) => {
   vi.spyOn(console, 'warn').mockReturnValue()
-  const nothing = serve(portable.DIFFERENT_RIGHT_INFO, () => succeed(null))
+  const nothing = serve(portable.DIFFERENT_RIGHT_INFO, () => succeed(right as null))
   const { press } = await open(topUp, () => world.replace(nothing, { once: true }))
   await press('重新加载')
   await sees('20澜币+8元兑换')
