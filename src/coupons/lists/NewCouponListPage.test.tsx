@@ -81,7 +81,8 @@ test('one exchange at a time, and one without a reply says so in words', async (
   const field = await screen.findByPlaceholderText('请输券码')
   fireEvent.change(field, { target: { value: 'LANDUO30' } })
   fireEvent.keyDown(field, { key: 'Enter' })
-  await press('确定')
+  // In the same turn, before the reply has closed the dialog.
+  fireEvent.click(screen.getByText('确定'))
   await screen.findByText('请求失败,请重试')
   expect(world.requests(portable.EXCHANGE_COUPON)).toHaveLength(1)
   expect(screen.queryByPlaceholderText('请输券码')).toBeNull()
