@@ -1,13 +1,17 @@
+import { action, observable, observableRef } from 'mobx'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
 import { prizeType as prizeTypes } from '../../foundation/enums/WidgetEnums'
 import { injected } from '../../foundation/inject/points'
+import { checkRecords } from '../../foundation/net/checks'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { Id } from '../../foundation/util/ids'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { deviceEvents } from '../../toolkit/events'
+import { type TaskItem, type TaskRow, taskRowOf } from './taskRows'
 
 export interface TaskReportResult {
   /** A reward was granted. */
@@ -19,6 +23,7 @@ export interface TaskReportResult {
 
 declare global {
   interface PortableApiResults {
+    GET_TASKLIST: TaskItem[] | null
     TOPIC_PAGE_TASK: TaskReportResult | null
   }
 }
@@ -40,8 +45,66 @@ export interface TaskReport {
   needToast?: boolean
 }
 
+/** After an exchange the service needs a moment until it counts the new chance. */
+const CHANCE_DELAY = 500
+/** The list waits until its reward animation is over. */
+const LIST_DELAY = 2000
+
 /** The tasks that earn coins or lottery chances. */
 export class TaskStore extends PortableBaseStore {
+  /** Null until a load has succeeded. */
+  @observableRef accessor taskList: TaskRow[] | null = null
+  /** The first load has ended, in whichever way. */
+  @observable accessor isInit = false
+  taskSetId: Id | null = null
+  /** Of the page that shows the list. */
+  layoutId: Id | null = null
+  private readonly begin = latestGuard()
+
+  setLayoutId(layoutId?: Id | null) {
+    this.layoutId = layoutId ?? null
+  }
+
+  /** Without an id it loads the set that was asked for last. */
+  async fetchTaskListData(taskSetId?: Id, mode?: 'refresh') {
+    if (taskSetId) this.taskSetId = taskSetId
+    const isLatest = this.begin()
+    const { result, error, envelope } = await outcomeOf(
+      injected.http.fetch({
+        url: PortableApiCatalog.GET_TASKLIST,
+        queryString: { taskSetId: this.taskSetId },
+        others: { check: checkRecords }
+      })
+    )
+    if (!isLatest()) return
+    this.endLoad(result)
+    if (!result) this._handleError(error ?? envelope)
+    else if (mode === 'refresh') this.showToast('刷新成功')
+  }
+
+  @action private endLoad(items?: TaskItem[] | null) {
+    if (items) this.taskList = items.map((item) => taskRowOf(item, this.layoutId))
+    this.isInit = true
+  }
+
+  /** Buys one chance for coins. `onDone` is not called when the service's answer never came. */
+  async plusPointsLottery(defId: Id | undefined, taskConfigId: Id, onDone?: (isExchanged: boolean) => void) {
+    const { ok, kind, error } = await outcomeOf(
+      injected.http.fetch({
+        url: PortableApiCatalog.PLUS_POINTS_LOTTERY,
+        queryString: { defId, taskConfigId },
+        others: { modalLoading: true, needEncrypt: true }
+      })
+    )
+    if (kind === 'noReply') return this._handleError(error)
+    onDone?.(ok)
+    if (!ok) return
+    this.showToast('兑换成功')
+    identityStore.getPlusMemberType(true)
+    setTimeout(() => this.sendToRefreshCount(defId), CHANCE_DELAY)
+    setTimeout(() => this.fetchTaskListData(), LIST_DELAY)
+  }
+
   /** Tells the service that a task is done. For a visitor nothing is sent, and nobody is called. */
   async reportBrowerTask({ succFunc, failFunc, needToast = true, prizeType, defId, ...task }: TaskReport) {
     const login = await loginStore.checkLogin()
@@ -65,7 +128,7 @@ export class TaskStore extends PortableBaseStore {
     else if (defId) this.sendToRefreshCount(defId)
   }
 
-  sendToRefreshCount(defId: Id) {
+  sendToRefreshCount(defId?: Id) {
     deviceEvents.emit(EVENT_NAME.LOTTERYDRAW_WIDGET, { defId })
   }
 
