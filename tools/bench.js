@@ -43,8 +43,8 @@ const figures = [
   ['longest frame while flinging', 'ms', median('longest'), undefined, 200],
   ['blank area while flinging', '%', median('blank'), undefined, 1],
   ['memory after 10 pages', 'MB', memory.after10],
-  // What the engine itself keeps of its work differs a little from time to time.
-  ['memory after 50 pages', 'MB', memory.after50, undefined, memory.after10 * 1.05]
+  // The home page behind goes on moving, so the figure wavers by some 50 KB.
+  ['memory after 50 pages', 'MB', memory.after50, undefined, memory.after10 * 1.02]
 ]
 
 const written = (value, unit) => (value === undefined ? '' : `${Number(value.toPrecision(3))} ${unit}`.trim())

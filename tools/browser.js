@@ -34,7 +34,7 @@ const unwantedFeatures = [
   'PreconnectToSearch'
 ]
 
-export function launchBrowser() {
+export function launchBrowser(flags = []) {
   const executablePath = findBrowser()
   if (!executablePath) throw new Error(HOW_TO_GET_IT)
   return chromium.launch({
@@ -46,7 +46,8 @@ export function launchBrowser() {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      `--disable-features=${unwantedFeatures.join(',')}`
+      `--disable-features=${unwantedFeatures.join(',')}`,
+      ...flags
     ]
   })
 }

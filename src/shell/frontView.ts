@@ -19,6 +19,8 @@ const covered = new Set<string | undefined>()
 /** What stands in no view of the host is never covered by it. */
 export const isCovered = (identifier?: string) => identifier !== undefined && covered.has(identifier)
 
+export const forgetView = (identifier?: string) => void covered.delete(identifier)
+
 function bringToFront(identifier: string | undefined) {
   order = [...order.filter((other) => other !== identifier), identifier]
   for (const share of shares) if (share.identifier === identifier) share.install()

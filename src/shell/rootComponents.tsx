@@ -5,7 +5,7 @@ import { ErrorBoundary } from '../toolkit/ErrorBoundary'
 import { loadOnce } from '../toolkit/loadOnce'
 import { drawAtOnce, registerRoot } from '../toolkit/roots'
 // Hears from the start which view the shopper sees.
-import './frontView'
+import { forgetView } from './frontView'
 import { loginStateManager } from './login/loginStateManager'
 import { loginStore } from './login/loginStore'
 
@@ -36,11 +36,15 @@ const renderFailure = (retry: () => void) => (
 )
 
 /** Draws nothing until it is known who is signed in. */
-class Root extends Component<{ app?: string; loadShop: ShopLoader }, RootState> {
+class Root extends Component<{ app?: string; identifier?: string; loadShop: ShopLoader }, RootState> {
   override state: RootState = {}
 
   override componentDidMount() {
     this.start()
+  }
+
+  override componentWillUnmount() {
+    forgetView(this.props.identifier)
   }
 
   override render() {

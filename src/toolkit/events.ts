@@ -17,7 +17,9 @@ export class EventChannel {
         subscribed = false
         const rest = [...(this.listeners.get(name) ?? [])]
         rest.splice(rest.indexOf(listener), 1)
-        this.listeners.set(name, rest)
+        // Some names belong to one page and are never used again.
+        if (rest.length > 0) this.listeners.set(name, rest)
+        else this.listeners.delete(name)
       }
     }
   }

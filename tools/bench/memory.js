@@ -3,7 +3,12 @@ import { withPhone } from './phone.js'
 
 const action = JSON.stringify({ actionID: 102008, layoutId: 9001 })
 
+/** The engine compiles ever more of the code that runs often, 15 KB a page at first, and counts that into the heap. */
+const ONLY_INTERPRETED = ['--js-flags=--no-turbofan --no-maglev --no-sparkplug']
+
 async function usedMemory(devtools) {
+  // What was logged is kept for as long as we listen.
+  await devtools.send('Runtime.discardConsoleEntries')
   await devtools.send('HeapProfiler.collectGarbage')
   const { usedSize } = await devtools.send('Runtime.getHeapUsage')
   return usedSize / 1e6
@@ -24,4 +29,4 @@ export const measureMemory = ({ url, content }) =>
       if (opened === 10) after10 = await usedMemory(devtools)
     }
     return { after10, after50: await usedMemory(devtools) }
-  })
+  }, ONLY_INTERPRETED)
