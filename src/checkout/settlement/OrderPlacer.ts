@@ -45,11 +45,14 @@ declare global {
 
 export type Placement =
   | { kind: 'payable'; order: CreateOrderReply; cashier: CashierReply }
+  /** Also a success that names no order: there is nothing to pay, and its words would mislead. */
   | { kind: 'refused'; code: number; desc?: string }
   /** The line failed, or the cashier. The shopper has been told. */
   | { kind: 'stopped' }
 
 const COVERED = { modalLoading: true }
+
+const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string' || typeof code === 'number')
 
 export async function readCashier(order: CreateOrderReply): Promise<Placement> {
   const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(order.orderCode), null, COVERED))
@@ -82,6 +85,7 @@ export class OrderPlacer {
     const outcome = await outcomeOf(httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED))
     if (outcome.kind === 'noReply') return { kind: 'stopped' }
     if (!outcome.ok) return { kind: 'refused', code: outcome.code, desc: outcome.desc }
+    if (!isOrderCode(outcome.envelope.orderCode)) return { kind: 'refused', code: outcome.code }
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
     onCreated?.(order)

@@ -167,6 +167,14 @@ test('a balance takes the best coupon, creates no order, and is paid although it
   expect([created(), amountDue(orderOf(member, BALANCE.orderCode))]).toEqual([[], 2819])
 })
 
+test('a success that names no order is told as a failure, and no cashier is asked', async () => {
+  const { pay } = await settle(buying(goods.tv), regular)
+  world.replace(serve(api.CREAT_ORDER, () => succeed(undefined, { desc: '成功', paymentPrice: 1 }) as never))
+  await pay()
+  await sees('支付失败，请联系客服')
+  expect(world.requests(api.ACCESS_TO_CASH_REGISTER)).toEqual([])
+})
+
 test('a seckill is won once, and only then ordered', async () => {
   const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
   const { press, pay } = await settle(seckill, regular, () => startCampaign(9001, CampaignTypeEnums.SECKILL))
