@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Text as PlatformText, StyleSheet, type TextProps } from 'react-native'
 import { device } from './device'
 import { toPoints } from './screen'
@@ -16,7 +17,19 @@ const styles = StyleSheet.create({
   }
 })
 
+/** A record that a reply holds in a text's place would throw, and take the whole screen with it. */
+function withoutRecords(child: ReactNode): ReactNode {
+  if (Array.isArray(child)) return child.map(withoutRecords)
+  if (!child || typeof child !== 'object' || '$$typeof' in child) return child
+  console.error('Unreadable text:', child)
+  return null
+}
+
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
-export function Text({ style, ...rest }: TextProps) {
-  return <PlatformText selectable={false} {...rest} style={[styles.base, style]} />
+export function Text({ style, children, ...rest }: TextProps) {
+  return (
+    <PlatformText selectable={false} {...rest} style={[styles.base, style]}>
+      {withoutRecords(children)}
+    </PlatformText>
+  )
 }

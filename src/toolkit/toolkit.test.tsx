@@ -141,3 +141,13 @@ test('the back key goes to the modal on top, then the top page, then the router,
   expect(pressBackKey()).toBe(false)
   forgetRoot('shop')
 })
+
+test('a record in a text’s place is logged and left out, and the rest is drawn', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { container } = render(
+    <Text>
+      {[{ a: 1 }] as never}共<Text>{0}</Text>件{{ a: 1 } as never}
+    </Text>
+  )
+  expect([container.textContent, logged.mock.calls.length]).toEqual(['共0件', 2])
+})

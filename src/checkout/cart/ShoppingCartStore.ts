@@ -1,6 +1,7 @@
 import { actionBound, observable, observableRef, runInAction } from 'mobx'
 import { appConf } from '../../foundation/bridge/appConf'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
@@ -17,7 +18,10 @@ import { ReplyOrder } from './ReplyOrder'
 const NOTHING_TO_PAY: PreviewPriceReply = { price: 0, discount: 0, paymentPrice: 0 }
 
 /** A cart that can't be built must not take the place of the one that is drawn. */
-const checkCart = (reply: CartDetailReply) => CartUtil.transDetail(structuredClone(reply), GROUPED)
+function checkCart(reply: CartDetailReply) {
+  checkAmounts(reply)
+  CartUtil.transDetail(structuredClone(reply), GROUPED)
+}
 
 /** The cart of one page. A change shows once the service has accepted it; each answers whether it has. */
 export class ShoppingCartStore extends BaseStore {
@@ -266,7 +270,9 @@ export class ShoppingCartStore extends BaseStore {
 
   private async fetchPrice(skuList: PurchaseItem[]) {
     const body = { isPlusMember: CartUtil.getUserIdentify(), skuList }
-    const { ok, result, error } = await outcomeOf(httpClient.post(ApiCatalog.PREVIEW_PRICE, null, body))
+    const { ok, result, error } = await outcomeOf(
+      httpClient.post(ApiCatalog.PREVIEW_PRICE, null, body, { check: checkAmounts })
+    )
     if (ok) this._cleanError()
     else this._handleError(error)
     return result

@@ -1,5 +1,6 @@
 import { actionBound, observable } from 'mobx'
 import { injected } from '../../foundation/inject/points'
+import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
@@ -37,7 +38,10 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
   /** `status` is one of `couponStatus`. */
   fetchCouponList(status: number, params?: Query, options: RequestOptions = { modalLoading: true }) {
     const query = { status, ...params }
-    return this.listAdapter.fetchDataList(PortableApiCatalog.GET_COUPON_LIST, PAGE_SIZE, query, this.pickCards, options)
+    return this.listAdapter.fetchDataList(PortableApiCatalog.GET_COUPON_LIST, PAGE_SIZE, query, this.pickCards, {
+      check: checkAmounts,
+      ...options
+    })
   }
 
   /** Telling the shopper of a failure is left to the caller, who gets the words for it. */

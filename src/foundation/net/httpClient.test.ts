@@ -14,6 +14,7 @@ import { LoginInjector } from '../inject/points'
 import type { Query, RequestOptions } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
 import { ApiCatalog } from './ApiCatalog'
+import { checkAmounts } from './checkAmounts'
 import { checkCount, checkRecords, checkTexts } from './checks'
 import { httpClient } from './httpClient'
 import { encodeQuery } from './query'
@@ -272,6 +273,9 @@ test.each<[string, RequestOptions['check'], unknown, boolean]>([
   ['a record among words', checkTexts, ['冰箱', { a: 1 }], false],
   ['a word for a count', checkCount, 'abc', false],
   ['a count in digits', checkCount, '3', true],
+  ['a record for an amount, deep inside', checkAmounts, { lines: [{ price: { a: 1 } }] }, false],
+  ['a word for an amount', checkAmounts, { paymentPrice: 'abc' }, false],
+  ['amounts in digits or absent', checkAmounts, { price: '9.9', discount: null, plusPrice: '', name: {} }, true],
   ['no result', checkRecords, null, true]
 ])('a result is checked, and a misfit is told and logged: %s', async (_name, check, result, fits) => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -1,4 +1,5 @@
-import { formatMillisecond, formatTimeStamp, pad2, stringify, type Time } from './time'
+import { formatMillisecond, formatTimeStamp, isTime, pad2, stringify, type Time } from './time'
+import { unreadable } from './unreadable'
 import { VerifyUtil } from './VerifyUtil'
 
 /** One place of a month's grid; -1 stands for a day of another month. */
@@ -47,6 +48,7 @@ export class TimeFormatUtil {
 
   /** Fills the first of each token: with two digits YYYY, MM, DD, hh (0 to 23), mm and ss, without zeros M, D, h, m and s. */
   static formatTime(time: Time, format = 'YYYY.MM.DD hh:mm:ss') {
+    if (!isTime(time)) return unreadable(time)
     const { year, month, date, hours, minutes, seconds } = formatTimeStamp(time)
     const tokens = {
       YYYY: year,

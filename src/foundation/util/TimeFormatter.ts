@@ -3,11 +3,13 @@ import {
   formatMillisecond,
   formatTimeStamp,
   formatTimeStampToDate,
+  isTime,
   pad2,
   readInteger,
   stringify,
   type Time
 } from './time'
+import { unreadable } from './unreadable'
 
 const SECOND = 1000
 
@@ -18,6 +20,7 @@ export class TimeFormatter {
   static stringify = stringify
 
   static stringifyMinute(time: Time, dateSeparator = '-', middle = ' ', timeSeparator = ':') {
+    if (!isTime(time)) return unreadable(time)
     const { hours, minutes } = formatTimeStamp(time)
     return formatTimeStampToDate(time, dateSeparator) + middle + pad2(hours) + timeSeparator + pad2(minutes)
   }

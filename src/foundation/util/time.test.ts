@@ -155,3 +155,21 @@ test('the last call of a burst runs, with its own arguments', () => {
   vi.advanceTimersByTime(1)
   expect(run.mock.calls).toEqual([['abc']])
 })
+
+test.each([
+  ['abc', 1],
+  [{ a: 1 }, 1],
+  [true, 1],
+  [null, 0],
+  [undefined, 0]
+])('%j is written as no time, and logged unless it is absent', (value, logs) => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const writers = [
+    formatTime,
+    TimeFormatter.stringify,
+    TimeFormatter.stringifyMinute,
+    TimeFormatter.formatTimeStampToDate
+  ]
+  expect(writers.map((write) => write(value as never))).toEqual(['--', '--', '--', '--'])
+  expect(logged).toHaveBeenCalledTimes(logs * writers.length)
+})

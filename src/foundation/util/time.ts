@@ -1,3 +1,5 @@
+import { unreadable } from './unreadable'
+
 /** Milliseconds, or a date text. */
 export type Time = number | string | Date
 
@@ -18,6 +20,9 @@ export function readTime(time: Time) {
   return new Date(typeof time === 'string' && !time.includes('T') ? time.replaceAll('-', '/') : time)
 }
 
+export const isTime = (time: Time) =>
+  time !== null && typeof time !== 'boolean' && !Array.isArray(time) && !Number.isNaN(readTime(time).getTime())
+
 export function formatTimeStamp(time: Time) {
   const date = readTime(time)
   return {
@@ -31,11 +36,13 @@ export function formatTimeStamp(time: Time) {
 }
 
 export function formatTimeStampToDate(time: Time, separator = '-') {
+  if (!isTime(time)) return unreadable(time)
   const { year, month, date } = formatTimeStamp(time)
   return [year, pad2(month), pad2(date)].join(separator)
 }
 
 export function stringify(time: Time, dateSeparator = '-', middle = ' ', timeSeparator = ':') {
+  if (!isTime(time)) return unreadable(time)
   const { hours, minutes, seconds } = formatTimeStamp(time)
   return formatTimeStampToDate(time, dateSeparator) + middle + [hours, minutes, seconds].map(pad2).join(timeSeparator)
 }

@@ -70,3 +70,9 @@ test.each([
   const { container } = render(<Price {...props} />)
   expect([...container.querySelectorAll('*')].map((part) => part.textContent)).toEqual(texts)
 })
+
+test.each([[{ a: 1 }], [Number.NaN], [Number.NaN.toFixed(2)]])('a price of %o is left open, and logged', (value) => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { container } = render(<Price value={value as never} />)
+  expect([container.textContent, logged.mock.calls.length]).toEqual(['¥--', 1])
+})

@@ -1,8 +1,11 @@
+import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { checkRecords } from '../../foundation/net/checks'
 import type { OrderRecord } from '../orderRecords'
 
 /** Throws at an order that no screen could draw. */
-export function checkOrder({ orderSkuInfoList, skuInfoList, giftInfoList, equalitySkuList }: OrderRecord) {
+export function checkOrder(order: OrderRecord) {
+  checkAmounts(order)
+  const { orderSkuInfoList, skuInfoList, giftInfoList, equalitySkuList } = order
   for (const lines of [orderSkuInfoList, skuInfoList, giftInfoList, equalitySkuList]) {
     checkRecords(lines ?? [])
     if (lines?.some(({ specifications }) => !Array.isArray(specifications ?? [])))

@@ -10,6 +10,7 @@ import type {
 } from '../../coupons/records/DetailsCouponHandler'
 import { injected } from '../../foundation/inject/points'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -33,6 +34,11 @@ declare global {
 const { queryCouponStatusConfig, queryCouponTypeConfig, receiveCouponTypeConfig } = DetailsCouponConfig
 
 const PAGE_SIZE = 10
+
+function checkCoupons(result: unknown) {
+  checkRecords(result)
+  checkAmounts(result)
+}
 
 type Summary = Pick<CouponListResult, 'showCouponList' | 'showReceiveCouponIcon'>
 type OfSku<Value> = { skuId: Id; value: Value }
@@ -123,14 +129,20 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       this.canLoadUserCoupon = isLogin
     })
     if (!isLogin || !this.isPresent(skuId)) return
-    await this.listAdapter.fetchDataList(ApiCatalog.GET_DETAILPAGE_COUPON, PAGE_SIZE, { skuId }, (reply) => {
-      // The handler sums up one SKU at a time, and would drop the present one's coupons for these.
-      if (!this.isPresent(skuId)) return []
-      const list = this.detailsCouponHandler.handleUserCouponList(reply.result, serverTimeOf(reply), skuId)
-      this.heldSkuId = skuId
-      if (list) this.setResponseInfo(skuId, list)
-      return list?.couponList
-    })
+    await this.listAdapter.fetchDataList(
+      ApiCatalog.GET_DETAILPAGE_COUPON,
+      PAGE_SIZE,
+      { skuId },
+      (reply) => {
+        // The handler sums up one SKU at a time, and would drop the present one's coupons for these.
+        if (!this.isPresent(skuId)) return []
+        const list = this.detailsCouponHandler.handleUserCouponList(reply.result, serverTimeOf(reply), skuId)
+        this.heldSkuId = skuId
+        if (list) this.setResponseInfo(skuId, list)
+        return list?.couponList
+      },
+      { check: checkAmounts }
+    )
   }
 
   async fetchRecommendCouponList(skuId: Id, couponType: string) {
@@ -139,7 +151,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
     const call = httpClient.get(
       ApiCatalog.GET_DETAILPAGE_RECOMMEND_COUPON,
       { skuId, couponType },
-      { check: checkRecords }
+      { check: checkCoupons }
     )
     const { result, envelope, error } = await this.whileLoading(outcomeOf(call))
     if (!result) return this._handleError(error ?? envelope)
@@ -188,7 +200,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       httpClient.get(
         ApiCatalog.GET_DETAILPAGE_COUPON_RECOMMEND,
         { ...query, quantity: queryCount },
-        { modalLoading: type === queryCouponTypeConfig.BUY, check: checkRecords }
+        { modalLoading: type === queryCouponTypeConfig.BUY, check: checkCoupons }
       )
     )
     if (!ok) this._handleError(error)

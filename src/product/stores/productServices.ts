@@ -1,5 +1,6 @@
 import { injected } from '../../foundation/inject/points'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -53,6 +54,7 @@ const RECORDS = { check: checkRecords }
 /** The page reads a SKU again at every press: what it can't read has to fail here, where there is a retry. */
 function checkSkus(product: ProductDetailReply) {
   if (!isUsable(product)) return
+  checkAmounts(product)
   for (const sku of product.skuTradeInfos) new DetailsHandler({ product, sku, now: product.timeStamp }).getUiObj()
 }
 

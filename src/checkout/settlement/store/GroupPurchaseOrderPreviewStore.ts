@@ -1,6 +1,7 @@
 import { action, observable, observableRef } from 'mobx'
 import { appConf } from '../../../foundation/bridge/appConf'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
+import { checkAmounts } from '../../../foundation/net/checkAmounts'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../../foundation/net/outcome'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
@@ -45,6 +46,7 @@ interface PreviewOptions {
 }
 
 const COVERED = { modalLoading: true }
+const PREVIEW = { ...COVERED, check: checkAmounts }
 
 const unlimitedChoice = ({ instanceId }: UnlimitedCoupon): CouponChoice => ({ id: instanceId, cmpnId: NONE })
 
@@ -117,7 +119,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
     const isLatest = this.begin()
     await identityStore.getPlusMemberType()
     const body = this.balanceRequest(orderCode, couponIdList)
-    const outcome = await outcomeOf(httpClient.post(ApiCatalog.PREASALE_ORDER_PREVIEW, null, body, COVERED))
+    const outcome = await outcomeOf(httpClient.post(ApiCatalog.PREASALE_ORDER_PREVIEW, null, body, PREVIEW))
     if (!isLatest()) return false
     const { ok, envelope, result } = outcome
     if (!ok || !result) return this.fail(outcome)
@@ -198,7 +200,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   private async ask(request: Omit<OrderPreviewRequest, 'sourceChannel'>) {
     await identityStore.getPlusMemberType()
     const body = { ...request, sourceChannel: appConf.sourceChannel, identity: this.identity }
-    return outcomeOf(httpClient.put(ApiCatalog.GROUP_PURCHASE_ORDER_PREVIEW(), null, body, COVERED))
+    return outcomeOf(httpClient.put(ApiCatalog.GROUP_PURCHASE_ORDER_PREVIEW(), null, body, PREVIEW))
   }
 
   private balanceRequest(orderCode: string, couponIdList: number[]): PreSalePreviewRequest {
