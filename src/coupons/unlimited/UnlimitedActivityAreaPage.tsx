@@ -89,6 +89,7 @@ class UnlimitedActivityAreaPage extends BasePage<{ layoutId: number; planId?: Id
           ref={this.container}
           layoutId={layoutId}
           animationTheme="light"
+          endTextColor={Colors.white}
           listHeaderComponent={<BalanceHeader onRules={this.rule} />}
           keepsHeader
           getItemStyle={getItemStyle}

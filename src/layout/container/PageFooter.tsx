@@ -5,17 +5,25 @@ import { LoadingFooter } from '../../kit/status/LoadingFooter'
 import { StyleSheet, Text, View } from '../../toolkit'
 import type { WidgetStore } from '../store/WidgetStore'
 
+export interface PageFooterProps {
+  store: WidgetStore
+  /** For a page whose own ground is too dark for grey. It holds where the last widget brings no ground. */
+  endTextColor?: string
+}
+
 /** Below the last widget, on the ground that this ends with. */
-export const PageFooter = observer(function PageFooter({ store }: { store: WidgetStore }) {
+export const PageFooter = observer(function PageFooter({ store, endTextColor }: PageFooterProps) {
   if (store.widgetCanLoadMore) return <LoadingFooter />
+  const backgroundColor = store.widgetList.at(-1)?.wrapBackgroundColorList.at(-1)
+  const color = (!backgroundColor && endTextColor) || 'rgba(0, 0, 0, 0.3)'
   return (
-    <View style={[styles.footer, { backgroundColor: store.widgetList.at(-1)?.wrapBackgroundColorList.at(-1) }]}>
-      <Text style={styles.text}>没有更多内容</Text>
+    <View style={[styles.footer, { backgroundColor }]}>
+      <Text style={[styles.text, { color }]}>没有更多内容</Text>
     </View>
   )
 })
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', justifyContent: 'center', height: getPt(98) },
-  text: { fontSize: FontSizes.f24, color: 'rgba(0, 0, 0, 0.3)' }
+  text: { fontSize: FontSizes.f24 }
 })

@@ -16,7 +16,7 @@ import type { FloatIconInfo, OperationInfo, ShareInfo, WidgetViewModel } from '.
 import type { WidgetHandler } from '../model/WidgetHandler'
 import { WidgetStore } from '../store/WidgetStore'
 import { PageActions } from './PageActions'
-import { PageFooter } from './PageFooter'
+import { PageFooter, type PageFooterProps } from './PageFooter'
 import { PageStatus } from './PageStatus'
 import { StickyBars, type StickyBarsOptions } from './StickyBars'
 import { StickyCopies } from './StickyCopies'
@@ -38,6 +38,7 @@ interface PageReports {
 export interface WidgetContainerProps
   extends PageReports,
     StickyBarsOptions,
+    Pick<PageFooterProps, 'endTextColor'>,
     Pick<RefreshHeaderProps, 'animationTheme'>,
     Pick<ListProps<WidgetViewModel>, 'contentContainerStyle' | 'testID'> {
   /** Without one the service chooses the layout, by the kind of tab page. */
@@ -255,7 +256,9 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
           routerBackRefreshCount={props.routerBackRefreshCount}
           onScroll={props.onScroll}
           ListHeaderComponent={this.renderListHeader()}
-          ListFooterComponent={refreshEnable ? <PageFooter store={store} /> : null}
+          ListFooterComponent={
+            refreshEnable ? <PageFooter store={store} endTextColor={this.props.endTextColor} /> : null
+          }
           contentContainerStyle={props.contentContainerStyle}
           testID={props.testID}
         />
