@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { deviceEvents } from '../../src/toolkit/events'
 import type { HostModule } from '../../src/toolkit/hostModules'
 import { registerRoot } from '../../src/toolkit/roots'
+import { birthdayOf } from '../services/shop/birthdays'
+import { shoppers } from '../services/shop/customers'
 import { connectServices } from '../testServices'
 import { Host } from './Host'
 import { HostApp } from './HostApp'
@@ -87,4 +89,16 @@ test('a screen closes over its tab, and a tab closes the app', () => {
   act(() => shop.popToNativeController('view-1', true))
   fireEvent.click(screen.getByText('回到应用'))
   expect(screen.queryByText('回到应用')).toBeNull()
+})
+
+test('the profile shows the birthday that the services know, and a change reaches them', async () => {
+  connectServices()
+  act(() => host.signIn(shoppers.regular.userId))
+  await act(async () => shop.openUserProfilePageForModify('view-1', 0))
+  const field = screen.getByDisplayValue('1988-03-09')
+  fireEvent.change(field, { target: { value: '1990-07-15' } })
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: '保存' })))
+  expect(birthdayOf(shoppers.regular)).toEqual(new Date(1990, 6, 15))
+  await act(async () => shop.openUserProfilePage('view-1'))
+  screen.getByText('1990-07-15')
 })

@@ -1,5 +1,6 @@
 import { deviceEvents } from '../../../src/toolkit/events'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
+import { http } from '../../../src/toolkit/http'
 import { people } from '../../people'
 import appIcon from '../appIcon.svg'
 import type { Host } from '../Host'
@@ -13,9 +14,19 @@ const hideMiddle = (mobile: string) => `${mobile.slice(0, 3)}****${mobile.slice(
 const addresses = { label: '收货地址', action: { actionID: 108001 } }
 const agreement = { label: '用户服务协议', action: { actionID: 108006, protocolId: 1, versionId: 2 } }
 
+/** The services keep the birthday, and change it when given one. Answers nothing where they can't be reached. */
+async function askBirthday(userId: string, birthday?: string): Promise<string | undefined> {
+  try {
+    const body = JSON.stringify({ userId, birthday })
+    const { text } = await http.send({ method: 'POST', url: '/services/profile/birthday', body })
+    return JSON.parse(text).mobBaseRes.result ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** Who is signed in, and the pages where that changes. */
 export function userCalls(host: Host, signer: Signer) {
-  let birthday = '1992-06-18'
   const signOut = { label: '退出登录', press: () => host.change({ userId: '' }) }
 
   const loginPage = (close: ClosePage): HostPage => ({
@@ -49,28 +60,37 @@ export function userCalls(host: Host, signer: Signer) {
   const toShop = (close: ClosePage, ...links: (typeof addresses)[]) =>
     links.map(({ label, action }) => ({ label, press: () => close(() => host.runAction(JSON.stringify(action))) }))
 
-  const profilePage = (close: ClosePage): HostPage => ({
+  const profilePage = (close: ClosePage, birthday?: string): HostPage => ({
     title: '个人资料',
     head: head(),
     rows: toShop(close, addresses),
     facts: { 昵称: host.user?.nickName, 生日: birthday }
   })
 
-  const birthdayPage = (close: ClosePage): HostPage => {
-    let chosen = birthday
-    const save = () => {
-      birthday = chosen
-      close()
-    }
+  async function openProfilePage() {
+    const birthday = await askBirthday(host.settings.userId)
+    host.pages.open((close) => profilePage(close, birthday))
+  }
+
+  async function openBirthdayPage() {
+    const { userId } = host.settings
+    let chosen = (await askBirthday(userId)) ?? ''
+    let note: string | undefined
     const change = (value: string) => {
       chosen = value
     }
-    return {
+    const save = async (close: ClosePage) => {
+      if ((await askBirthday(userId, chosen)) !== undefined) return close()
+      note = '保存失败，请重试'
+      host.redraw()
+    }
+    host.pages.open((close) => ({
       title: '修改生日',
       head: head(),
-      date: { label: '生日', value: birthday, change },
-      buttons: [{ label: '保存', main: true, press: save }]
-    }
+      date: { label: '生日', value: chosen, change },
+      note,
+      buttons: [{ label: '保存', main: true, press: () => save(close) }]
+    }))
   }
 
   const settingsPage = (close: ClosePage): HostPage => ({
@@ -91,8 +111,8 @@ export function userCalls(host: Host, signer: Signer) {
       setTimeout(() => deviceEvents.emit(hostEvents.tokenRefreshed, { errorCode }), 0)
     },
     openLoginPage,
-    openUserProfilePage: () => host.pages.open(profilePage),
-    openUserProfilePageForModify: () => host.pages.open(birthdayPage),
+    openUserProfilePage: openProfilePage,
+    openUserProfilePageForModify: openBirthdayPage,
     openAppSettingPage: () => host.pages.open(settingsPage)
   } satisfies Partial<HostMethods> & { privateKey?: string }
 }

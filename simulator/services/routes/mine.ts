@@ -1,9 +1,10 @@
 import { orderStatusTypes } from '../../../src/foundation/enums/OrderEnums'
 import { plusCustomerService } from '../../../src/foundation/enums/PlusEnums'
+import { formatTimeStampToDate, readTime } from '../../../src/foundation/util/time'
 import { portable } from '../catalog'
 import { type Route, type ServiceRequest, serve, signedIn, succeed } from '../route'
 import { drawing } from '../samples/drawing'
-import { BIRTHDAY_GIFT_LAYOUT, birthdayOf } from '../shop/birthdays'
+import { BIRTHDAY_GIFT_LAYOUT, birthdayOf, changeBirthday } from '../shop/birthdays'
 import { unusedCouponsOf } from '../shop/coupons'
 import { customerOf, isMember } from '../shop/customers'
 import { ordersInTab } from '../shop/orders'
@@ -46,6 +47,13 @@ function ownContact(request: ServiceRequest) {
   return succeed({ status: plusCustomerService.HAVE_NOT_ADD, name: '管家小澜', codeUrl: drawing('advice', 300, 300) })
 }
 
+/** For the host's profile pages, which write a date as "1992-06-18". A request that brings one changes it. */
+function profileBirthday({ body: { userId, birthday } }: ServiceRequest) {
+  if (birthday) changeBirthday({ userId }, readTime(birthday))
+  const date = birthdayOf({ userId })
+  return succeed(date ? formatTimeStampToDate(date) : '')
+}
+
 export const routes: Route[] = [
   serve(portable.GET_MEMBERSETTING_MINE, () => succeed(memberSettings)),
   serve(portable.GET_ORDERSUMMARY_MINE, orderSummary),
@@ -55,6 +63,7 @@ export const routes: Route[] = [
     code: 0,
     data: { myProductsNews: Number(customerOf({ userId: body.customer_id }).hasBought), orderComplainsNews: 0 }
   })),
+  serve('/services/profile/birthday', profileBirthday),
   serve(portable.CHECK_INFO_MODIFY, () => succeed(true)),
   serve(portable.USER_BASE_INFO, (request) =>
     succeed({ birthday: birthdayOf(signedIn(request))?.getTime() }, { serverTimestamp: clock.now() })
