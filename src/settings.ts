@@ -59,6 +59,9 @@ export const fileStorage = {
   imageSources: '/services/picture-sources/'
 }
 
+/** Where the content service keeps its videos, and the fast host that plays them. Neither ends in "/". */
+export const videoHosts = { bucket: '/services/video-bucket', cdn: '/services/video-cdn' }
+
 /** The outside service of the shop's questionnaires. */
 export const questionnaireAddress = 'https://questionnaire.example'
 
@@ -73,6 +76,9 @@ export const agreementAddress = {
   production: '/services/prod/web/etc/agreement',
   test: '/services/dev/web/etc/agreement'
 }
+
+/** The PDF that a distributor agrees to before a withdrawal. */
+export const withdrawalAgreementAddress = '/services/documents/withdrawal-agreement.pdf'
 
 /** Who answers the questions that come from a product's page. */
 export const productStaffGroupId = '480001'
@@ -94,3 +100,17 @@ export const searchPlaceholder = '十字对开门冰箱'
 
 /** The content server's folder of small pictures that the shop names by itself. */
 export const imageFolder = '/services/pictures/app/'
+
+/** WeChat's ids of the templates for subscribed messages. New campaigns and the start of a treasure hunt share one. */
+export const TemplateID = {
+  ORDER_DELIVERY: 'template-order-delivery',
+  ORDER_EVALUATE: 'template-order-evaluate',
+  NEW_ACTIVITIES: 'template-campaign-start',
+  COUPON_RECEIVE: 'template-coupon-receive',
+  COUPON_BE_EXPIRE: 'template-coupon-expire',
+  LANCOIN_SIGN_IN: 'template-sign-in',
+  LANCOIN_LOTTERY: 'template-hunt-draw',
+  TOPIC_BATTLE_LOTTERY: 'template-topic-draw',
+  SUCCESSFUL_CROSS_INDUSTRY_RECHARGE: 'template-partner-recharge',
+  LANCOIN_LOTTERY_UNSTART: 'template-campaign-start'
+}

@@ -1,4 +1,5 @@
 import { goods } from '../services/samples/goods'
+import { tasks } from '../services/samples/tasks'
 import type { SceneSample } from './samples'
 
 const pdf = '/services/documents/manual.pdf'
@@ -11,6 +12,13 @@ export const samples: SceneSample[] = [
   },
   { scene: 'ArticlePage', params: { articleId: 5101, source: 1 } },
   { scene: 'ArticlePage', name: 'plain', params: { articleId: 5104 }, shows: '羊毛衫缩水了？先别急着扔' },
+  { scene: 'VideoPage', params: { articleId: 5102, source: 3 }, shows: '更多精彩内容等你来发现' },
+  {
+    scene: 'VideoPage',
+    name: 'task',
+    params: { articleId: 5105, ...tasks.watchVideo },
+    shows: '再浏览'
+  },
   { scene: 'ContentLabelPage', params: { labelId: 11, contentId: 5101, contentType: 2 }, shows: '厨房灵感' },
   { scene: 'ContentSearchPage', params: { source: 1 }, shows: '热搜榜' },
   { scene: 'ContentSearchResultPage', params: { keyword: '冰箱', source: 1 }, shows: '说明书' },
@@ -20,5 +28,9 @@ export const samples: SceneSample[] = [
   { scene: 'InstructionSearchPage', shows: '热门搜索' },
   { scene: 'InstructionDetailPage', params: { skuId: goods.fridge.skuId }, shows: '电子说明书在线查阅永不丢失' },
   { scene: 'PdfViewerPage', params: { pdfLink: pdf }, shows: 'PDF阅读器' },
-  { scene: 'ProtocolPage', params: { protocalName: '保修协议', protocalUrl: pdf }, shows: '保修协议' }
+  {
+    scene: 'ProtocolPage',
+    params: { protocalName: '用户提现服务协议', protocalUrl: '/services/documents/withdrawal-agreement.pdf' },
+    shows: '用户提现服务协议'
+  }
 ]

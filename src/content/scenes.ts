@@ -3,6 +3,7 @@ import type { ScenePages } from '../shell/router/sceneTable'
 export const scenes = {
   WebViewPage: () => import('./web/WebViewPage'),
   ArticlePage: () => import('./article/ArticlePage'),
+  VideoPage: () => import('./video/VideoPage'),
   ContentLabelPage: () => import('./search/ContentLabelPage'),
   ContentSearchPage: () => import('./search/ContentSearchPage'),
   ContentSearchResultPage: () => import('./search/ContentSearchResultPage'),

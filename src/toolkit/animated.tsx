@@ -161,9 +161,9 @@ export const endlessTurn = (milliseconds: number) =>
   }) as ViewStyle
 
 /** For a style sheet: this part of the style changes gently, by itself. */
-export const gentleChange = (property: keyof ViewStyle, milliseconds = 300) =>
+export const gentleChange = (property: keyof ViewStyle, milliseconds = 300, curve = 'ease-in-out') =>
   ({
     transitionProperty: property,
     transitionDuration: `${milliseconds}ms`,
-    transitionTimingFunction: 'ease-in-out'
+    transitionTimingFunction: curve
   }) as ViewStyle

@@ -3,7 +3,7 @@ import { api } from '../catalog'
 import { type Route, type ServiceRequest, serve, succeed } from '../route'
 import { listedSkus, reducedPriceOf, type Sku } from '../shop/goods'
 
-const recommend = (good: Sku): RecommendRecord => ({
+export const recommend = (good: Sku): RecommendRecord => ({
   skuId: good.skuId,
   name: good.name,
   desc: good.desc,

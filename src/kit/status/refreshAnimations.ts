@@ -1,3 +1,5 @@
+import { handle, moving, paint, place, still } from '../../toolkit/vectorData'
+
 /**
  * The refresh header's vector animations, in the player's own format. The bar of the pull becomes a ring, an arc runs
  * round it while the data load, and at last the ring closes round a tick.
@@ -6,27 +8,7 @@ const FRAMES = 30
 const RING = 60
 const ARC = 25
 
-type Value = number | number[]
-
-const still = (value: unknown) => ({ a: 0, k: value })
-
-const handle = (x: number, y = x) => ({ x: [x], y: [y] })
-
-/** Eases from value to value; each comes with its frame. */
-const moving = (...steps: [frame: number, value: Value][]) => ({
-  a: 1,
-  k: steps.map(([t, value]) => ({ t, s: [value].flat(), o: handle(0.4, 0), i: handle(0.2, 1) }))
-})
-
 const turning = { a: 1, k: [0, 1].map((end) => ({ t: end * FRAMES, s: [end * 360], o: handle(0), i: handle(1) })) }
-
-const place = (rotation: object = still(0)) => ({
-  a: still([0, 0]),
-  p: still([0, 0]),
-  s: still([100, 100]),
-  r: rotation,
-  o: still(100)
-})
 
 const layer = (shapes: object[], rotation?: object) => ({
   ty: 4,
@@ -62,7 +44,7 @@ const tick = { ty: 'sh', ks: still({ c: false, v: corners, i: straight, o: strai
 
 /** `colour` is written "#rrggbb". */
 export function refreshAnimations(colour: string) {
-  const c = still([1, 3, 5].map((place) => Number.parseInt(colour.slice(place, place + 2), 16) / 255))
+  const c = paint(colour)
   const fill = { ty: 'fl', c, o: still(100) }
   const stroke = (opacity: object = still(100)) => ({ ty: 'st', c, o: opacity, w: still(5.5), lc: 2, lj: 2 })
   const track = layer([ring(), stroke(still(18))])

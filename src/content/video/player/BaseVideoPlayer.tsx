@@ -1,0 +1,189 @@
+import { createRef, PureComponent } from 'react'
+import { EventNames } from '../../../foundation/bridge/EventNames'
+import { type Id, sameId } from '../../../foundation/util/ids'
+import { LoadingIcon } from '../../../kit/status/LoadingIcon'
+import { RoundButton } from '../../../kit/video/RoundButton'
+import { pictures } from '../../../settings'
+import { StyleSheet, View } from '../../../toolkit'
+import { deviceEvents, type Subscription } from '../../../toolkit/events'
+import { VideoView, type VideoViewRef } from '../../../toolkit/VideoView'
+
+interface BaseVideoPlayerProps {
+  videoId: Id
+  videoUrl: string
+  poster: string
+  /** Shows the cover and plays nothing. Without it the video starts by itself. */
+  posterOnly: boolean
+  /** In points; without one the video may fill the player. */
+  maxHeight?: number
+  /** In seconds. */
+  onProgress: (currentTime: number) => void
+  onPlay: () => void
+  onPause: () => void
+  /** It has given way to another video. */
+  onRelease: () => void
+  onEnd: () => void
+}
+
+const start = { paused: false, showLoading: false, isPlayingEnd: false, releaseVideo: false }
+
+/** Shorter waits show no spinner. */
+const LOADING_SHOWS_AFTER = 400
+
+/** A video of the feed with its spinner and its play button. It gives way to every other video that starts. */
+export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof start> {
+  override state = start
+  private readonly view = createRef<VideoViewRef>()
+  private subscription?: Subscription
+  private loadingTimer?: ReturnType<typeof setTimeout>
+  /** Where a video that has to load again goes on. */
+  private currentTime = 0
+  private isLoaded = false
+  /** `onPlay` has been called, and `onPause` not since. */
+  private isPeriodOpen = false
+
+  override componentDidMount() {
+    this.subscription = deviceEvents.addListener(EventNames.VIDEO_PLAY, this._someVideoPlay)
+  }
+
+  /** A video that has been left starts from its beginning the next time. */
+  override componentDidUpdate(before: BaseVideoPlayerProps) {
+    if (before.posterOnly || !this.props.posterOnly) return
+    this.unload()
+    this.currentTime = 0
+    this.isPeriodOpen = false
+    this.setState(start)
+  }
+
+  override componentWillUnmount() {
+    this.subscription?.remove()
+    clearTimeout(this.loadingTimer)
+  }
+
+  readonly play = () => {
+    const { paused, releaseVideo, isPlayingEnd } = this.state
+    if (isPlayingEnd) this.seek(0)
+    this.setState({ paused: false, releaseVideo: false })
+    // One that isn't loaded starts when it is.
+    if ((paused || releaseVideo) && this.isLoaded) this._startPlay()
+  }
+
+  readonly paused = () => {
+    if (this.state.releaseVideo) return
+    this.stopLoading()
+    this.setState({ paused: true })
+    this._stopPlay()
+  }
+
+  controlsPlaying() {
+    if (this.state.paused || this.state.releaseVideo) this.play()
+    else this.paused()
+  }
+
+  seek(seconds: number) {
+    this.currentTime = seconds
+    this.view.current?.seek(seconds)
+    this.setState({ isPlayingEnd: false })
+  }
+
+  private _startPlay() {
+    const { videoId, videoUrl: url, onPlay } = this.props
+    this.isPeriodOpen = true
+    deviceEvents.emit(EventNames.VIDEO_PLAY, { videoId, url })
+    onPlay()
+  }
+
+  private _stopPlay() {
+    if (!this.isPeriodOpen) return
+    this.isPeriodOpen = false
+    this.props.onPause()
+  }
+
+  private readonly _someVideoPlay = (started?: { videoId?: Id }) => {
+    if (sameId(started?.videoId, this.props.videoId) || this.props.posterOnly || this.state.paused) return
+    this.unload()
+    this.setState({ releaseVideo: true })
+    this.props.onRelease()
+  }
+
+  private unload() {
+    this.isLoaded = false
+    this.stopLoading()
+  }
+
+  private readonly _controlsLoading = () => {
+    if (this.state.paused) return
+    this.loadingTimer ??= setTimeout(() => this.setState({ showLoading: true }), LOADING_SHOWS_AFTER)
+  }
+
+  private stopLoading() {
+    clearTimeout(this.loadingTimer)
+    this.loadingTimer = undefined
+    this.setState({ showLoading: false })
+  }
+
+  private readonly onBuffer = (isBuffering: boolean) => (isBuffering ? this._controlsLoading() : this.stopLoading())
+
+  private readonly _onLoad = () => {
+    this.isLoaded = true
+    this.stopLoading()
+    if (this.currentTime > 0) this.view.current?.seek(this.currentTime)
+    if (!this.state.paused) this._startPlay()
+  }
+
+  private readonly _onProgress = ({ currentTime }: { currentTime: number }) => {
+    this.stopLoading()
+    this.currentTime = currentTime
+    this.props.onProgress(currentTime)
+  }
+
+  private readonly _onEnd = () => {
+    this.currentTime = 0
+    this.paused()
+    this.setState({ isPlayingEnd: true }, this.props.onEnd)
+  }
+
+  /** The play button loads it anew. */
+  private readonly onError = () => {
+    this.unload()
+    this.paused()
+  }
+
+  private renderControls() {
+    const { paused, releaseVideo, isPlayingEnd, showLoading } = this.state
+    if (showLoading) return <LoadingIcon iconType="white" accessibilityLabel="正在加载" />
+    if (isPlayingEnd || !(paused || releaseVideo)) return null
+    return <RoundButton icon={pictures.videoPlay} label="播放" size={96} iconSize={64} onPress={this.play} />
+  }
+
+  override render() {
+    const { videoUrl, poster, posterOnly, maxHeight } = this.props
+    const { paused, releaseVideo } = this.state
+    return (
+      <View style={styles.player}>
+        <VideoView
+          ref={this.view}
+          source={videoUrl}
+          poster={poster}
+          coverOnly={posterOnly || releaseVideo}
+          paused={paused}
+          onLoadStart={this._controlsLoading}
+          onBuffer={this.onBuffer}
+          onLoad={this._onLoad}
+          onProgress={this._onProgress}
+          onEnd={this._onEnd}
+          onError={this.onError}
+          onStartRefused={this.paused}
+          style={[styles.video, { maxHeight }]}
+        />
+        {!posterOnly && <View style={styles.controls}>{this.renderControls()}</View>}
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  player: { flex: 1, justifyContent: 'center' },
+  video: { width: '100%', height: '100%' },
+  controls: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' }
+})
