@@ -4,6 +4,7 @@ import { pageOf, type Route, type ServiceRequest, serve, signedIn, succeed } fro
 import { articles } from '../samples/articles'
 import { isVirtual, listedSkus, type Sku } from '../shop/goods'
 import { ordersOf } from '../shop/orders'
+import { topicContents } from '../shop/topics'
 
 /** These services answer with the bare page, without a total. */
 const page = <Item>(all: Item[], request: ServiceRequest) => succeed(pageOf(all, request, { page: 'currentPage' }).list)
@@ -25,7 +26,7 @@ function contents() {
     imgUrl: img,
     type: articleType.INSTRUCTIONS
   }))
-  return [...articles, ...manuals]
+  return [...articles, ...topicContents(), ...manuals]
 }
 
 function search(request: ServiceRequest) {

@@ -1,12 +1,16 @@
 import { api, portable } from '../catalog'
 import { type Route, refuse, type ServiceRequest, serve, succeed, succeedWithPage } from '../route'
 import { articles, findArticle, headPictureOf } from '../samples/articles'
+import { topicContents } from '../shop/topics'
+
+/** The battles stand behind the first two rows. */
+const contents = () => [...articles.slice(0, 4), ...topicContents(), ...articles.slice(4)]
 
 const named = ({ body }: ServiceRequest, key: string): unknown[] => (Array.isArray(body?.[key]) ? body[key] : [])
 
 function labelled(request: ServiceRequest) {
   const ids = named(request, 'labelIds').map(Number)
-  return articles.filter(({ labels = [] }) => labels.some((label) => ids.includes(label.id)))
+  return contents().filter(({ labels = [] }) => labels.some((label) => ids.includes(label.id)))
 }
 
 function detail({ query }: ServiceRequest) {
@@ -31,5 +35,5 @@ export const routes: Route[] = [
   }),
   serve(api.GET_CONTENT_LIST_BY_LABEL_IDS, (request) => succeedWithPage(labelled(request), request)),
   serve(portable.PLUS_VIP_RECOMMEND, (request) => succeed(labelled(request))),
-  serve(api.GET_CONTENT_LIST_BY_RECOMMEND, (request) => succeedWithPage(articles, request))
+  serve(api.GET_CONTENT_LIST_BY_RECOMMEND, (request) => succeedWithPage(contents(), request))
 ]

@@ -7,8 +7,8 @@ const FADED_IN = getPt(375)
 export const IMMERSIVE_TITLE_FROM = Math.round(FADED_IN / 2)
 
 /** The look of a bar that lies clear over a head picture, and turns white as that scrolls away. */
-export function immersiveFades(offset: AnimatedValue) {
-  const way = { inputRange: [0, FADED_IN], extrapolate: 'clamp' as const }
+export function immersiveFades(offset: AnimatedValue, whiteAt = FADED_IN) {
+  const way = { inputRange: [0, whiteAt], extrapolate: 'clamp' as const }
   return {
     backgroundColor: offset.interpolate({ ...way, outputRange: ['rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 1)'] }),
     theme: offset.interpolate({ ...way, outputRange: ['rgba(255, 255, 255, 1)', 'rgba(0, 0, 0, 1)'] }),
