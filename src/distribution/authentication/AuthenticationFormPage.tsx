@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react'
+import { BasePage } from '../../shell/page/BasePage'
+import { defineScene } from '../../shell/page/defineScene'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportClick } from '../../shell/statistics/statisticsReporter'
+import { SubmitButton } from '../forms/SubmitButton'
+import { WithdrawalFormCheck } from '../forms/WithdrawalFormCheck'
+import { TitledPage } from '../TitledPage'
+import { AuthenticationFields } from './AuthenticationFields'
+import { AuthenticationFormStore, applyConf, applyDescConf } from './AuthenticationFormStore'
+
+/** Takes the name, the number and two photos of an identity card. `onRefresh` lets the wallet ask for the new status. */
+@observer
+class AuthenticationFormPage extends BasePage<{ onRefresh?: () => void }> {
+  private readonly store = new AuthenticationFormStore()
+
+  private readonly _onSureBtn = async () => {
+    const { canSave, isApplying, entries } = this.store
+    if (!canSave || isApplying !== applyConf.REJECTED || !WithdrawalFormCheck.checkInputForm(entries)) return
+    reportClick(categoryConf.VERIFIED_CERTIFICATE)
+    if (!(await this.store.apply())) return
+    const { onRefresh } = this.props
+    if (this.isOnTop) NavigationHelper.open('AuthenticationResultPage', { onRefresh })
+    // The user has gone back to the wallet meanwhile, which still shows the old status.
+    else onRefresh?.()
+  }
+
+  override renderPageContent() {
+    const { canSave, isApplying } = this.store
+    return (
+      <TitledPage title="实名认证">
+        <AuthenticationFields store={this.store} />
+        <SubmitButton
+          text={applyDescConf[isApplying]}
+          look={canSave ? 'ready' : 'grey'}
+          isBusy={isApplying === applyConf.APPLYING}
+          onPress={this._onSureBtn}
+        />
+      </TitledPage>
+    )
+  }
+}
+
+export default defineScene(AuthenticationFormPage)

@@ -1,0 +1,54 @@
+import { observable, observableRef, runInAction } from 'mobx'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { BaseStore } from '../../foundation/stores/BaseStore'
+import { latestGuard } from '../../foundation/stores/latest'
+import { type AuthenticationStatus, statusConf } from './authenticationStatus'
+import { askAccountInfo, askIdCardInfo, type WalletAccountInfo } from './walletService'
+
+export class MyWalletStore extends BaseStore {
+  @observable accessor status: AuthenticationStatus = statusConf.UNKNOWN
+  @observableRef accessor walletData: WalletAccountInfo = {}
+  /** Of the figures only. */
+  @observable accessor isLoading = false
+
+  private hasStatus = false
+  private hasAccount = false
+  private readonly beginAccountQuery = latestGuard()
+  private readonly beginStatusQuery = latestGuard()
+
+  readonly queryAccountInfo = async () => {
+    const isLatest = this.beginAccountQuery()
+    runInAction(() => {
+      this.isLoading = true
+    })
+    const { ok, result, error } = await outcomeOf(askAccountInfo())
+    if (!isLatest()) return
+    runInAction(() => {
+      this.isLoading = false
+      if (!ok) return this._handleError(error)
+      this.hasAccount = true
+      if (result) this.walletData = result
+      this._cleanError()
+    })
+  }
+
+  readonly queryUserIdCardInfo = async () => {
+    const isLatest = this.beginStatusQuery()
+    const { ok, result, error } = await outcomeOf(askIdCardInfo())
+    if (!isLatest()) return
+    if (!ok) return this._handleError(error)
+    runInAction(() => {
+      this.hasStatus = true
+      if (result) this.status = result.status === Number(statusConf.UNKNOWN) ? statusConf.UNKNOWN : result.status
+      this._cleanError()
+    })
+  }
+
+  /** Asks again for what a withdrawal depends on and the services haven't told yet. Answers whether it is known now. */
+  async prepareWithdrawal() {
+    if (!this.hasStatus) await this.queryUserIdCardInfo()
+    if (this.status !== statusConf.APPROVED) return this.hasStatus
+    if (!this.hasAccount) await this.queryAccountInfo()
+    return this.hasAccount
+  }
+}

@@ -1,0 +1,41 @@
+import { screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { balanceOf, reviewIdentity } from '../../../simulator/services/shop/distributors'
+
+test.each([
+  [2, '实名认证审核中'],
+  [3, '实名认证未通过'],
+  [0, '请选择']
+])('with the status %s the way to a withdrawal reads %s and leads to the review', async (status, subTitle) => {
+  const { press, opened } = await renderScene('MywalletPage', {
+    prepare: () => reviewIdentity(shoppers.member, status)
+  })
+  await press(subTitle)
+  await opened('AuthenticationResultPage')
+})
+
+test.each([
+  ['status', api.QUERY_USERIDCARD_INFO],
+  ['balance', api.WALLET_QUERYACCOUNTINFO]
+])('a %s that failed is asked for again before a withdrawal, and nothing opens without it', async (_name, endpoint) => {
+  const failures = vi.spyOn(console, 'warn').mockReturnValue()
+  let mend = () => {}
+  const { pressAll, opened, top } = await renderScene('MywalletPage', {
+    prepare: () => {
+      mend = world.refuse(endpoint)
+    }
+  })
+  await vi.waitFor(() => expect(failures).toHaveBeenCalledTimes(1))
+  await pressAll('立即提现')
+  await vi.waitFor(() => expect(failures).toHaveBeenCalledTimes(2))
+  expect(screen.queryByText('你还没有实名认证！')).toBeNull()
+  expect(top().scene).toBe('MywalletPage')
+
+  mend()
+  await pressAll('立即提现')
+  await opened('WithDrawalPage')
+  expect(top().params).toMatchObject({ profitAmount: String(balanceOf(shoppers.member)) })
+})
