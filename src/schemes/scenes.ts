@@ -1,3 +1,6 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  PurchaseSchemePage: () => import('./page/PurchaseSchemePage'),
+  MyPurchaseSchemePage: () => import('./mine/MyPurchaseSchemePage')
+} satisfies ScenePages

@@ -9,7 +9,7 @@ import type { PreviewCouponRecord } from '../../../src/coupons/records/CheckoutC
 import { couponType } from '../../../src/foundation/enums/CouponEnums'
 import { orderStatusTypes } from '../../../src/foundation/enums/OrderEnums'
 import { priceProtectStatus } from '../../../src/foundation/enums/ProductEnums'
-import { api } from '../catalog'
+import { api, portable } from '../catalog'
 import { Refusal, type Route, type ServiceRequest, serve, signedIn, succeed } from '../route'
 import { regionNameOf } from '../samples/divisions'
 import type { Good } from '../samples/goods'
@@ -92,6 +92,10 @@ function preview(request: ServiceRequest) {
   const now = clock.now()
   const baseInfo = {
     ...amounts,
+    discount: minus(
+      plus(quote.prodPrice, quote.deliveryFee, quote.installFee, quote.annualMembershipFee),
+      quote.paymentPrice
+    ),
     orderTypeEnum: checkoutTypeOf(quote),
     skuInfoList: shownLines(priced).map(skuInfoOf),
     giftInfoList: gifts.map((gift) => goodsOf(gift, 1)),
@@ -199,6 +203,7 @@ function campaignTypes({ query }: ServiceRequest) {
 
 export const routes: Route[] = [
   serve(api.GROUP_PURCHASE_ORDER_PREVIEW, preview),
+  serve(portable.PURCHASE_SCHEME_ORDER_INIT, preview),
   serve(api.CREAT_ORDER, createOrder),
   serve(api.PREASALE_ORDER_PREVIEW, previewBalance),
   serve(api.BALANCE_SUBMIT, submitBalance),

@@ -3,6 +3,7 @@ import { type Good, goods } from '../samples/goods'
 import { campaignTypeOf, groupOffers } from '../samples/groupOffers'
 import { type Offer, seckillOffers } from '../samples/offers'
 import { partnerRights } from '../samples/partnerRights'
+import { type Ladder, purchaseSets } from '../samples/purchaseSets'
 import { specialGoods } from '../samples/specialGoods'
 import { clock, DAY, HOUR, sample } from '../world'
 import { customerOf, type Who } from './customers'
@@ -32,6 +33,8 @@ export interface Campaign {
   /** Who pays this much for the campaign's goods gets a coupon of this kind. */
   rebate?: { threshold: number; cmpnId: number }
   preSale?: PreSale
+  /** A whole-house set: from so many pieces and yuan of the lines that name it, so many yuan off. Rising. */
+  ladder?: Ladder
   /** The price of a piece in a group purchase or a seckill. It holds only for a line that names the campaign. */
   price?: number
   /** What a partner's right costs beside its `price`. */
@@ -40,8 +43,9 @@ export interface Campaign {
   quota?: { count: number; sold: number }
 }
 
-/** The shop has no name for this type. */
+/** The shop has no names for these types. */
 const COINS_PLUS_CASH = '1020'
+const WHOLE_HOUSE = '2101'
 
 export const campaignIds = { newcomer: 5001, supplies: 5101, smallAppliances: 5102, rebate: 5201 }
 
@@ -104,6 +108,10 @@ function samples(): Campaign[] {
       ...campaign(campaignId, COINS_PLUS_CASH, '澜币加钱购', [good], [-30, 365]),
       price: cash,
       coins
+    })),
+    ...Object.values(purchaseSets).map(({ campaignId, name, ladder }) => ({
+      ...campaign(campaignId, WHOLE_HOUSE, name, [], [-30, 365]),
+      ladder
     })),
     ...Object.values(groupOffers).map((one) => offer(campaignTypeOf[one.groupType], '拼团', one)),
     ...Object.values(seckillOffers).map((one) => onTheHour(offer(SECKILL, '限时秒杀', one)))

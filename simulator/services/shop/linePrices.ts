@@ -1,5 +1,5 @@
 import { CampaignTypeEnums } from '../../../src/foundation/enums/CampaignTypeEnums'
-import { type Campaign, campaignsFor, findCampaign } from './campaigns'
+import { type Campaign, campaignsFor, findCampaign, isRunning } from './campaigns'
 import type { Who } from './customers'
 import { type Id, isMemberCard, reducedPriceOf, type Sku, skuOf } from './goods'
 import { minus, savedAt, shareOut, sumOf, times } from './money'
@@ -78,6 +78,16 @@ export function takeQuantityDiscounts(lines: PricedLine[]) {
     takeOff(joined, savedAt(amountOf(joined), step.factor))
     for (const line of joined) Object.assign(line, { stepDiscount: minus(line.amount, line.paid), amount: line.paid })
   }
+}
+
+/** A set's ladder comes on top of the lines' own campaigns. Coupons and coins don't lower the step that is reached. */
+export function takeLadderDiscount(lines: PricedLine[], wanted: Line[], at: number) {
+  const named = wanted.map(({ campaignId }) => findCampaign(campaignId))
+  const set = named.find((campaign) => campaign?.ladder && isRunning(campaign, at))
+  const joined = lines.filter((_line, index) => set && named[index] === set)
+  const pieces = sumOf(joined, ({ quantity }) => quantity)
+  const step = set?.ladder?.filter(({ count, amount }) => pieces >= count && amountOf(joined) >= amount).at(-1)
+  return takeOff(joined, step?.saving ?? 0)
 }
 
 export const amountOf = (lines: PricedLine[]) => sumOf(lines, ({ amount }) => amount)

@@ -123,6 +123,7 @@ export function orderRecordOf(order: Order): OrderRecord {
     ...{ orderId, orderCode, createdTime, updatedTime, remark },
     ...{ paymentPrice, prodPrice, deliveryFee, installFee, annualMembershipFee, discountDeliveryFee },
     ...{ vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount, virtualCurrencyDiscount },
+    packageDiscount: order.packageDiscount,
     ...preSaleFields(order),
     ...dealFields(order),
     orderType: isShipped ? goodsTypes.PHYSICAL : (lines[0]?.type ?? goodsTypes.UNKNOWN),

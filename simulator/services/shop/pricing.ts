@@ -13,6 +13,7 @@ import {
   type Line,
   type PricedLine,
   priceLine,
+  takeLadderDiscount,
   takeOff,
   takeQuantityDiscounts,
   takesCoupons
@@ -41,6 +42,8 @@ export interface Amounts {
   /** Reduced prices, newcomer prices, quantity discounts and the saving of a pre-sale. */
   campaignDiscount: number
   vipDiscount: number
+  /** Of the ladder of a whole-house set. */
+  packageDiscount: number
   couponDiscount: number
   discountDeliveryFee: number
   giftGoodsDiscount: number
@@ -155,6 +158,7 @@ export function priceLines(who: Who | undefined, wanted: Line[], choices: Choice
   const { lines, used, problems } = withCoupons(wanted, { who, asMember, at }, coupons)
   const wares = lines.filter(({ sku }) => !isMemberCard(sku))
 
+  const packageDiscount = takeLadderDiscount(lines, wanted, at)
   const covered = lines.filter((line) => used.goods && isFor(used.goods, line))
   const couponDiscount = takeOff(covered, used.goods?.couponAmount ?? 0)
   const coins = coinsFor(lines, who)
@@ -183,6 +187,7 @@ export function priceLines(who: Who | undefined, wanted: Line[], choices: Choice
     annualMembershipFee: minus(amountOf(lines), amountOf(wares)),
     campaignDiscount: minus(listPrice, vipDiscount, amountOf(wares)),
     vipDiscount,
+    packageDiscount,
     couponDiscount,
     discountDeliveryFee,
     giftGoodsDiscount,

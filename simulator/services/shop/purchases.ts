@@ -16,7 +16,10 @@ function lineOf({ skuId, quantity, campaignId, campaignInfoList }: PurchaseItem)
 
 /** The lines and coupons of a preview or an order. A coupon that excludes promotions leaves no room for a gift. */
 export function readPurchases(who: Who, purchases: PurchaseItem[] = []) {
-  const entries = purchases.flatMap(({ campaignInfoList = [] }) => campaignInfoList).filter((one) => one.instanceType)
+  // A scheme's estimate gives its coupon no type: there it follows the set's campaign.
+  const entries = purchases.flatMap(({ campaignInfoList = [] }) =>
+    campaignInfoList.filter((one, index) => one.instanceType || (index > 0 && one.campaignId === -1))
+  )
   // The coupon of the member card belongs to nobody yet.
   const named = entries.map(({ campaignId, instanceId }) =>
     instanceId === -1 ? kindOf(campaignId) : couponOf(who, instanceId)

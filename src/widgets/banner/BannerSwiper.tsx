@@ -4,7 +4,7 @@ import { ImageSwiper, type ImageSwiperProps } from '../../kit/swipers/ImageSwipe
 import { type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
 
 export interface Banner {
-  key: number
+  key: number | string
   img: string
   name?: string
 }

@@ -2,13 +2,19 @@ import type { Art } from '../../drawings/picture'
 import { BIRTHDAY_GIFT_LAYOUT } from '../../shop/birthdays'
 import { drawing } from '../drawing'
 import { type Good, goods } from '../goods'
-import { group, item, layout, product, widget } from '../layoutRecords'
+import { group, item, layout, product, toAction, widget } from '../layoutRecords'
+import { purchaseSets } from '../purchaseSets'
 import { coupons } from '../widgets/campaigns'
 import { coinBalance, coinCoupons, partnerRights } from '../widgets/membership'
 import { linkedPictures } from '../widgets/pictures'
 
 const head = (art: Art, words: string, tone: number) =>
   widget('PICTURE', '头图', {}, [item({ img: drawing(art, 710, 320, words, tone) })])
+
+const entrance = (art: Art, words: string, tone: number, content: ReturnType<typeof toAction>) =>
+  widget('PICTURE', '入口', {}, [item({ img: drawing(art, 710, 240, words, tone), content })])
+
+const toSet = ({ setsId }: { setsId: number }) => toAction(124002, { sId: setsId })
 
 const shelf = (name: string, ...shown: Good[]) =>
   widget('PRODUCT', name, { picsnum: '2' }, [group(...shown.map((good) => product(good)))])
@@ -20,6 +26,9 @@ export default [
     shareInfo: { title: '全屋套购' },
     widgets: [
       head('newHome', '全屋套购|成套买 更省心', 0),
+      entrance('summer', '三居室方案|按房间配齐 至高立减3000元|去定制', 2, toSet(purchaseSets.wholeHouse)),
+      entrance('laundryDay', '家电焕新|按品类挑选 至高立减1500元|去搭配', 1, toSet(purchaseSets.renewal)),
+      entrance('home', '我的方案|保存过的搭配都在这里|去查看', 4, toAction(124001)),
       linkedPictures,
       shelf('成套推荐', goods.fridge, goods.washer, goods.aircon, goods.hood)
     ]

@@ -78,6 +78,8 @@ export interface PreviewBaseInfo extends BaseInfo {
   virtualCurrencyDiscount?: number
   discountDeliveryFee?: number
   packageDiscount?: number
+  /** All reductions together. */
+  discount?: number
   giftGoodsDiscount?: number
   giftInfoList?: GiftGoods[] | null
   balanceAmount?: number

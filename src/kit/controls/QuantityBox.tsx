@@ -1,0 +1,83 @@
+import { Colors } from '../../foundation/theme/Colors'
+import { FontSizes } from '../../foundation/theme/FontSizes'
+import { getPt } from '../../foundation/theme/Theme'
+import minus from '../../sources/icons/minus.svg'
+import plus from '../../sources/icons/plus.svg'
+import { Image, type ImageSource, StyleSheet, View } from '../../toolkit'
+import { TextInput } from '../../toolkit/TextInput'
+import { CenterTouchable } from './CenterTouchable'
+
+export interface QuantityBoxProps {
+  value: number
+  /** Minus or plus is drawn grey. What a press on it does is still the owner's affair. */
+  isAtLeast?: boolean
+  isAtMost?: boolean
+  /** Holds for the two buttons; the field stays open. */
+  disabled?: boolean
+  onReduce: () => void
+  onIncrease: () => void
+  /** The whole number that the text begins with, or 0. */
+  onType: (value: number) => void
+  onBlur: () => void
+}
+
+interface StepProps {
+  icon: ImageSource
+  label: string
+  isAtLimit?: boolean
+  disabled?: boolean
+  onPress: () => void
+}
+
+function Step({ icon, label, isAtLimit, disabled, onPress }: StepProps) {
+  return (
+    <CenterTouchable
+      throttleDisabled
+      accessibilityLabel={label}
+      hitSlop={{ top: getPt(16), bottom: getPt(16) }}
+      disabled={disabled}
+      style={styles.step}
+      onPress={onPress}
+    >
+      <Image source={icon} style={[styles.icon, isAtLimit && styles.greyed]} />
+    </CenterTouchable>
+  )
+}
+
+/** A number to type, between minus and plus. */
+export function QuantityBox(props: QuantityBoxProps) {
+  const { value, isAtLeast, isAtMost, disabled, onReduce, onIncrease, onType, onBlur } = props
+  return (
+    <View style={styles.box}>
+      <Step icon={minus} label="减少数量" isAtLimit={isAtLeast} disabled={disabled} onPress={onReduce} />
+      <TextInput
+        accessibilityLabel="数量"
+        value={String(value)}
+        inputMode="numeric"
+        enterKeyHint="done"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={6}
+        style={[styles.field, { width: getPt(Math.max(56, 22 + 15 * String(value).length)) }]}
+        onChangeText={(text) => onType(Math.max(Number.parseInt(text, 10) || 0, 0))}
+        onBlur={onBlur}
+      />
+      <Step icon={plus} label="增加数量" isAtLimit={isAtMost} disabled={disabled} onPress={onIncrease} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', height: getPt(44), borderRadius: getPt(6), backgroundColor: Colors.background },
+  step: { width: getPt(52) },
+  icon: { width: getPt(28), height: getPt(28), tintColor: Colors.text.titleGray },
+  greyed: { tintColor: Colors.color_C8C8C8 },
+  field: {
+    borderLeftWidth: getPt(2),
+    borderRightWidth: getPt(2),
+    borderColor: Colors.white,
+    fontSize: FontSizes.f24,
+    textAlign: 'center',
+    color: Colors.text.titleGray
+  }
+})

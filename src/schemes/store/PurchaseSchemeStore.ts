@@ -1,0 +1,190 @@
+import { action, observable, observableRef, runInAction } from 'mobx'
+import { injected } from '../../foundation/inject/points'
+import { latestGuard } from '../../foundation/stores/latest'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import type { Id } from '../../foundation/util/ids'
+import { entryPath } from '../../shell/action/miniProgramPaths'
+import { identityStore } from '../../shell/identity/identityStore'
+import { loginStore } from '../../shell/login/loginStore'
+import { boughtLines } from './orderLines'
+import { SchemeEstimate } from './SchemeEstimate'
+import { SchemeListStore } from './SchemeListStore'
+import { readProduct, type SchemeSku } from './SchemeSkuUtil'
+import { categoriesOf, readLists, renewLists, savedListOf, skusOf } from './schemeLists'
+import type { PurchaseScheme, PurchaseSet } from './schemeReplies'
+import { askProducts, askScheme, askSet, sendEditedScheme, sendNewScheme } from './schemeRequests'
+import { noSet, readSet } from './setDetails'
+
+export interface SchemeOptions {
+  /** The official set. */
+  sId?: Id
+  /** A user's scheme of that set. */
+  pId?: Id
+  share?: Id
+}
+
+const signIn = async () => Boolean((await loginStore.checkLogin({ autoPull: true }))?.isLogin)
+
+/** One scheme as its page shows it: loaded, edited, priced, saved and bought. */
+export class PurchaseSchemeStore extends SchemeListStore {
+  @observableRef accessor set = noSet
+  @observable accessor title = ''
+  @observable accessor owner = true
+  /** Until the first load has ended. */
+  @observable accessor showSkeleton = true
+  @observable accessor showError = false
+  @observable accessor schemeDelete = false
+  setsId?: Id
+  programmeId?: Id
+  readonly estimate = new SchemeEstimate()
+
+  private options?: SchemeOptions
+  private readonly beginLoad = latestGuard()
+  private saveOnItsWay?: Promise<unknown>
+  private saves = 0
+  private isClosed = false
+
+  get isSaving() {
+    return this.keep.isRunning
+  }
+
+  /** Only the user's own scheme can be written over. The official set and somebody else's become a new one. */
+  get needsName() {
+    return this.getIsOfficial() || !this.owner
+  }
+
+  getIsOfficial() {
+    return !this.programmeId
+  }
+
+  getIsBeShared() {
+    return !this.owner && Boolean(this.options?.share)
+  }
+
+  /** Answers whether this load has put a scheme on the page. */
+  async getInitDetail(options: SchemeOptions): Promise<boolean> {
+    this.options = options
+    const isLatest = this.beginLoad()
+    const saves = this.saves
+    await identityStore.getPlusMemberType(true)
+    await identityStore.getNewbieType()
+    const [set, scheme, added] = await Promise.all([
+      askSet(options.sId),
+      askScheme({ programmeId: options.pId, setsId: options.sId, newUser: identityStore.isNewbie }),
+      this.askAddedSkus()
+    ])
+    // The login that a save asks for also starts a load, whose reply may be older than the save.
+    await this.saveOnItsWay
+    if (!isLatest() || this.isClosed) return false
+    return saves === this.saves ? this.take(set, scheme, added) : this.reloadData()
+  }
+
+  async reloadData() {
+    return this.options ? this.getInitDetail(this.options) : false
+  }
+
+  /** As a new scheme of the user's. Answers whether it is saved; so does `editScheme`. */
+  saveScheme(programmeName: string) {
+    return this.keep(async (categorySkuList) => {
+      const programmeId = await sendNewScheme({ programmeName, setsId: this.setsId, categorySkuList })
+      if (!programmeId) return false
+      injected.hint.toast('保存成功，您可在选择该方案的页面查看')
+      runInAction(() => {
+        this.programmeId = programmeId
+        this.options = { ...this.options, pId: programmeId }
+        this.title = programmeName
+        this.owner = true
+      })
+      return true
+    })
+  }
+
+  editScheme() {
+    return this.keep(async (categorySkuList) => {
+      const { title: programmeName, setsId, programmeId } = this
+      const isSaved = Boolean(await sendEditedScheme({ programmeName, setsId, programmeId, categorySkuList }))
+      if (isSaved) injected.hint.toast('编辑成功')
+      return isSaved
+    })
+  }
+
+  getSelectedProduct() {
+    return this.skuManager.buyable.map((sku) => ({ ...sku, jump: false }))
+  }
+
+  /** The lines for the settlement: none for a visitor who declines to sign in. */
+  async immediatelyBuy() {
+    return (await signIn()) ? boughtLines(this.skuManager.buyable, this.set.campaignId) : []
+  }
+
+  /** Where the set offers a design of the home, for a user who is signed in. */
+  async checkDesign() {
+    return (await signIn()) ? this.set.jumpConfig : undefined
+  }
+
+  getShareInfo() {
+    const { userCode, userId } = loginStore.userInfo ?? {}
+    const sharer = userCode ? { sharedBy: userCode, sharedUserId: userId } : {}
+    return {
+      title: this.set.shareInfo?.shareDesc ?? '',
+      imageUrl: this.set.shareInfo?.shareImgUrl ?? '',
+      path: entryPath(124002, { sId: this.setsId, pId: this.programmeId, share: 1, ...sharer })
+    }
+  }
+
+  /** The page has gone. A save that is on its way still ends. */
+  close() {
+    this.isClosed = true
+    this.estimate.stop()
+  }
+
+  protected override onListsChanged() {
+    const { campaignId, ladderList } = this.set
+    this.estimate.calculate({ skus: this.skuManager.buyable, campaignId, ladderList })
+  }
+
+  /** What is edited while the request is on its way stays unsaved. */
+  private readonly keep = oneAtATime(async (send: (list: ReturnType<typeof savedListOf>) => Promise<boolean>) => {
+    if (!(await signIn())) return false
+    const { lists } = this
+    const sending = send(savedListOf(lists)).then((isSaved) => {
+      if (!isSaved) return false
+      this.savedLists = lists
+      this.saves++
+      return true
+    })
+    this.saveOnItsWay = sending
+    return sending
+  })
+
+  /** The scheme's reply knows nothing of SKUs that were added and not yet saved: their categories tell their prices. */
+  private async askAddedSkus() {
+    const saved = skusOf(categoriesOf(this.savedLists)).map(({ skuId }) => skuId)
+    const grown = categoriesOf(this.lists).filter(({ skuList }) => skuList.some(({ skuId }) => !saved.includes(skuId)))
+    const replies = await Promise.all(grown.map(({ categoryId }) => askProducts(categoryId, { silent: true })))
+    return replies.flatMap((reply) => reply?.products ?? []).map((product) => readProduct(product, identityStore))
+  }
+
+  @action private take(set?: PurchaseSet | null, scheme?: PurchaseScheme | null, added: SchemeSku[] = []) {
+    this.showSkeleton = false
+    this.showError = !set || !scheme
+    if (!set || !scheme) return false
+    this.schemeDelete = Boolean(scheme.schemeStatus)
+    if (this.schemeDelete) return false
+
+    this.set = readSet(set)
+    this.setsId = scheme.setsId
+    this.programmeId = scheme.programmeId || undefined
+    this.owner = Boolean(scheme.owner)
+    this.title = this.getIsBeShared() ? '套购方案' : String(scheme.programmeName ?? '')
+
+    const isEdited = this.isSchemeEdit()
+    this.savedLists = readLists(scheme, identityStore)
+    if (isEdited) this.showLists(renewLists(this.lists, [...skusOf(categoriesOf(this.savedLists)), ...added]))
+    else {
+      this.selectSpaceId = scheme.bySpace ? scheme.spaceCategorySkuList?.[0]?.spaceId : undefined
+      this.showLists(this.savedLists)
+    }
+    return true
+  }
+}
