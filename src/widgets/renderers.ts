@@ -44,6 +44,12 @@ export const widgetRenderers: Renderers = {
   ),
   MYLANCOIN: lazyRenderer(async () => (await import('../membership/widgets/MyLanCoinWidget')).MyLanCoinWidget),
   PLUS_USER_CARD: lazyRenderer(async () => (await import('./memberCard/PlusUserCardWidget')).PlusUserCardWidget),
+  TASK: lazyRenderer(async () => (await import('../games/tasks/TaskWidget')).TaskWidget),
+  LANCOIN_LOTTERY: lazyRenderer(
+    async () => (await import('../games/treasureHunt/LancoinLotteryWidget')).LancoinLotteryWidget
+  ),
+  LOTTERY_DRAW: lazyRenderer(async () => (await import('../games/turntable/LotteryDrawWidget')).LotteryDrawWidget),
+  EGG_MACHINE: lazyRenderer(async () => (await import('../games/eggMachine/EggMachineWidget')).EggMachineWidget),
   GUESSLIKE: lazyRenderer(async () => (await import('./guessLike/GuessLikeWidget')).GuessLikeWidget),
   CONTENT: lazyRenderer(async () => (await import('./content/ContentWidget')).ContentWidget),
   TAG_BAR: lazyRenderer(async () => (await import('./tagBar/TagBarWidget')).TagBarWidget)

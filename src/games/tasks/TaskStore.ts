@@ -24,6 +24,10 @@ export interface TaskReportResult {
 declare global {
   interface PortableApiResults {
     GET_TASKLIST: TaskItem[] | null
+    /** How many more chances a task sells. */
+    GET_TASK_REMAIN: number | null
+    /** Whether the coins are enough for one. */
+    CHECK_PLUS_POINTS: boolean | null
     TOPIC_PAGE_TASK: TaskReportResult | null
   }
 }

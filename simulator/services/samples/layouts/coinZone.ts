@@ -1,5 +1,6 @@
 import { drawing } from '../drawing'
 import { item, layout, toAction, widget } from '../layoutRecords'
+import { HUNTS_PAGE } from '../treasureHunts'
 import { couponPack } from '../widgets/campaigns'
 import { coinBalance, coinCoupons, partnerRights } from '../widgets/membership'
 
@@ -15,7 +16,15 @@ const entries = widget('PICTURE', '澜币玩法', {}, [
   })
 ])
 
+const hunts = widget('PICTURE', '澜币夺宝', {}, [
+  item({
+    img: drawing('coins', 710, 200, '澜币夺宝|首次免费 低至1分带走|去夺宝', 1),
+    content: toAction(102008, { layoutId: HUNTS_PAGE }),
+    module_name: '澜币夺宝'
+  })
+])
+
 export default [
-  layout({ layoutId: COIN_ZONE_LAYOUT, widgets: [entries, coinCoupons, partnerRights] }),
+  layout({ layoutId: COIN_ZONE_LAYOUT, widgets: [entries, coinCoupons, partnerRights, hunts] }),
   layout({ layoutId: SIGN_IN_GIFT_LAYOUT, shareInfo: { title: '签到惊喜礼包' }, widgets: [coinBalance, couponPack] })
 ]

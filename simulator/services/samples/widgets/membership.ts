@@ -4,6 +4,8 @@ import { couponKinds } from '../couponKinds'
 import { drawing } from '../drawing'
 import { group, item, toAction, toLayout, widget } from '../layoutRecords'
 import { partnerRights as rightOffers } from '../partnerRights'
+import { huntIds } from '../treasureHunts'
+import { huntWidget } from './treasureHunt'
 
 const rights = (grade: number, ...list: [art: Art, title: string, desc?: string][]) =>
   item(
@@ -85,18 +87,14 @@ export const partnerRights = widget(
 
 export const tasks = widget('TASK', '做任务赚澜币', { taskSetId: '8101', isFold: 'true', foldRow: '3' })
 
+export const WHEEL_GROUND = '/content/wheel-ground.svg?width=750&height=1336'
+
 export const turntable = widget('LOTTERY_DRAW', '幸运大转盘', {
   lotteryId: '8201',
-  img: drawing('home', 750, 1336, '', 1),
+  img: WHEEL_GROUND,
   module_name: '幸运大转盘'
 })
 
 export const eggMachine = widget('EGG_MACHINE', '扭蛋机', { lotteryId: '8202', module_name: '扭蛋机' })
 
-export const treasureHunt = widget('LANCOIN_LOTTERY', '澜币寻宝', {
-  campaignId: '8301',
-  module_name: '澜币寻宝',
-  bgImg: drawing('gift', 750, 900, '', 4),
-  countDownNumberColor: '#ffffff',
-  countDownBorderColor: '#B4552A'
-})
+export const treasureHunt = huntWidget(huntIds.running)
