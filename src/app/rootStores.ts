@@ -1,4 +1,5 @@
 import { shoppingCartCountStore } from '../checkout/cart/shoppingCartCountStore'
+import { countdownDayStore } from '../countdown/model/countdownDayStore'
 import { codeStore } from '../foundation/stores/codeStore'
 import { accountStore } from '../membership/coins/accountStore'
 import { lanCoinStore } from '../membership/coins/lanCoinStore'
@@ -23,5 +24,6 @@ export const rootStores = {
   lanCoinStore,
   newPlusMemberStore,
   skuImgStore,
+  countdownDayStore,
   searchHistoryStore
 }

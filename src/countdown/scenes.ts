@@ -1,3 +1,7 @@
 import type { ScenePages } from '../shell/router/sceneTable'
 
-export const scenes = {} satisfies ScenePages
+export const scenes = {
+  CountdownDayPage: () => import('./pages/list/CountdownDayPage'),
+  CountdownDayFormPage: () => import('./pages/form/CountdownDayFormPage'),
+  CountdownDayDetailsPage: () => import('./pages/details/CountdownDayDetailsPage')
+} satisfies ScenePages

@@ -50,6 +50,11 @@ export class AbstractDialog<Props = object, State = object, Result = unknown> ex
     callback(null as Result)
   }
 
+  /** For a button that can do nothing at the moment. */
+  isButtonDimmed(_index: number) {
+    return false
+  }
+
   renderContent(): ReactNode {
     return null
   }
@@ -81,7 +86,7 @@ export class AbstractDialog<Props = object, State = object, Result = unknown> ex
       <TouchableOpacity
         key={index}
         activeOpacity={0.6}
-        style={[styles.button, { backgroundColor }]}
+        style={[styles.button, { backgroundColor }, this.isButtonDimmed(index) && styles.dimmed]}
         onPress={() => this._onBtnPress(index)}
       >
         {index > 0 && <View style={styles.divider} />}
@@ -105,6 +110,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.color_FAFAFA
   },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: getPt(16) },
+  dimmed: { opacity: 0.4 },
   label: { fontSize: getPt(32), fontWeight: 'bold', color: Colors.text.contentGray },
   mainLabel: { color: Colors.brand },
   divider: {

@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { countdownDaysOf } from '../simulator/services/routes/countdownDays'
+import { shoppers } from '../simulator/services/shop/customers'
+import { openScene, world } from './phone'
+import { field, press, text } from './presses'
+
+const label = (page: Page, name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last()
+const newest = () => countdownDaysOf(shoppers.member).at(-1)
+
+/** Rolls a wheel of the open picker by some rows, and waits until it shows the entry. */
+async function turn(page: Page, wheel: number, rows: number, entry: string) {
+  const column = page.getByRole('spinbutton').nth(wheel)
+  await column.evaluate((box, by) => box.scrollBy(0, (by * box.clientHeight) / 5), rows)
+  await expect.poll(() => column.getAttribute('aria-valuetext')).toBe(entry)
+}
+
+test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edited and deleted', async () => {
+  const now = new Date(2027, 6, 4, 9).getTime()
+  world.clock.set(now)
+  const page = await openScene('CountdownDayPage')
+  await page.clock.setSystemTime(now)
+  await press(page, '跳过')
+  await label(page, '添加新日子').tap()
+
+  await field(page, '事件').fill('外婆的生日')
+  await text(page, '2027.07.04 周日').tap()
+  await press(page, '阴历')
+  await turn(page, 0, 1, '2028 戊申')
+  await text(page, '闰五月').waitFor()
+  await press(page, '确认')
+  await text(page, '戊申 (2028)闰五月初一 周五').waitFor()
+
+  await press(page, '当天提醒 10:00')
+  await press(page, '前一天提醒')
+  await turn(page, 0, 20, '20时')
+  await turn(page, 1, 30, '30分')
+  await press(page, '确认')
+  await label(page, '置顶').tap()
+  await press(page, '已同步2台设备')
+  await label(page, '厨房的云境 Pro 冰箱').tap()
+  await press(page, '确认')
+  await press(page, '保存')
+
+  const row = text(page, '外婆的生日 还有')
+  await row.waitFor()
+  expect(newest()).toMatchObject({
+    remindTime: '2028-06-23 20:30:00',
+    eventDateType: 1,
+    isRemind: 2,
+    isTop: 1,
+    syncDidList: ['fridge-520']
+  })
+  await expect.poll(() => row.evaluate((title) => title.closest('[data-row]')?.clientHeight)).toBe(89)
+  await row.tap()
+
+  await label(page, '分享').tap()
+  await press(page, '微信好友')
+  await press(page, '发送')
+  await press(page, '保存到手机')
+  await text(page, '保存成功！').waitFor()
+  const savedSize = await page.evaluate(async () => {
+    const picture = await createImageBitmap(await (await fetch(window.host?.album[0] ?? '')).blob())
+    return [picture.width, picture.height]
+  })
+  expect(savedSize).toEqual([268, 430])
+
+  await label(page, '编辑').tap()
+  await text(page, '前一天提醒 20:30').waitFor()
+  await field(page, '事件').fill('外婆八十大寿')
+  await press(page, '保存')
+  await text(page, '外婆八十大寿 还有').waitFor()
+  expect(newest()).toMatchObject({ remindTime: '2028-06-23 20:30:00', isRemind: 2, syncDidList: ['fridge-520'] })
+
+  await label(page, '删除').tap()
+  await press(page, '确定')
+  await expect.poll(() => page.getByText(/外婆/).count()).toBe(0)
+  await text(page, '暂无更多内容').waitFor()
+})
+
+test('notifications that are switched on in the settings of the host are noticed', async () => {
+  const page = await openScene('CountdownDayPage')
+  await press(page, '跳过')
+  await page.evaluate(() => window.host?.calls.goToMessageCenterSetting())
+  await press(page, '接收消息通知')
+  await label(page, '返回').tap()
+  await label(page, '添加新日子').tap()
+
+  await press(page, '不提醒')
+  await press(page, '开启')
+  await press(page, '接收消息通知')
+  await label(page, '返回').tap()
+  await text(page, '开启成功').waitFor()
+  await page.getByText(/^当天提醒 /).waitFor()
+})
