@@ -1,6 +1,8 @@
 import { prizeTypeConfig, userIdentityConfig } from '../../../src/games/lottery/LotteryEnums'
 import type { WinningPrizeInfo } from '../../../src/games/lottery/lotteryRecords'
+import { circle, line } from '../drawings/paint'
 import type { Art } from '../drawings/picture'
+import { pictureAddress } from '../route'
 import { couponKinds } from './couponKinds'
 import { drawing } from './drawing'
 
@@ -42,14 +44,15 @@ const prize = (prizeId: number, prizeType: number, prizeName: string, art: Art, 
   ...more
 })
 
-const byPost = [
-  '1. 请在中奖后15天内联系在线客服，提供兑奖码和收货地址。',
-  '2. 奖品将在核实后7个工作日内寄出，不可折现。'
-]
+const smile = pictureAddress(
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96">${circle(48, 48, 38, '#FFD166')}${line('M35 38v5M61 38v5M33 56q15 17 30 0', '#8C4919', 5)}</svg>`
+)
+
+const byPost = ['1. 请在15天内将兑奖码和收货地址发给在线客服。', '2. 奖品将在核实后7个工作日内寄出，不可折现。']
 const inWallet = ['优惠券已放入账户，可在“我的 - 优惠券”中查看，14天内有效。']
 
 export const prizes = {
-  coupon: prize(1, COUPON, '满1000减80券', 'coupon', {
+  coupon: prize(1, COUPON, '80元优惠券', 'coupon', {
     cmpnId: couponKinds.over1000.cmpnId,
     prizeToastDesc: '已放入你的优惠券',
     provideInfo: inWallet
@@ -59,7 +62,7 @@ export const prizes = {
     provideInfo: byPost
   }),
   fewCoins: prize(3, SYSTEM_POINTS, '8澜币', 'coins', { coins: 8 }),
-  blank: prize(4, NOTHING, '谢谢参与', 'advice'),
+  blank: { prizeId: 4, prizeType: NOTHING, prizeName: '谢谢参与', prizeImg: smile },
   speaker: prize(5, REDEEN_CODE, '智能音箱@SPK2024', 'speaker', { provideInfo: byPost }),
   again: prize(6, PRIZE_OPPORTUNITY, '再抽一次', 'renew'),
   smallCoupon: prize(7, COUPON, '5.5元券', 'coupon', { cmpnId: couponKinds.small.cmpnId, provideInfo: inWallet }),

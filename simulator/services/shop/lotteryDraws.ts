@@ -71,7 +71,7 @@ export function drawPrize(who: Who, id?: Id) {
   addChances(who, defId, -1)
   const turn = turnsOf(who)[defId] ?? 0
   turnsOf(who)[defId] = turn + 1
-  const prize = lottery.prizes[turn % lottery.prizes.length] ?? prizes.blank
+  const prize: SamplePrize = lottery.prizes[turn % lottery.prizes.length] ?? prizes.blank
   if (prize.prizeType === prizeTypeConfig.NOTHING) return prize
   if (prize.prizeType === prizeTypeConfig.PRIZE_OPPORTUNITY) addChances(who, defId)
   if (prize.coins) bookCoins(who, { name: '抽奖获得', points: prize.coins })

@@ -3,6 +3,7 @@ import type { Art } from '../../drawings/picture'
 import { drawing } from '../drawing'
 import { goods } from '../goods'
 import { group, item, layout, product, toAction, toLayout, toProduct, widget } from '../layoutRecords'
+import { GAMES_PAGE } from '../lotteries'
 import { coupons, groupStrip, seckillVenue } from '../widgets/campaigns'
 import { brands, entries, pictureBlock } from '../widgets/pictures'
 import { activities, focus, memberGoods, ranking } from '../widgets/products'
@@ -30,6 +31,14 @@ const offers = widget('PICTURE', '今日活动', {}, [
     img: drawing('coupon', 348, 200, '领券中心|满减神券', 4),
     content: toAction(108002),
     module_name: '领券中心'
+  })
+])
+
+const games = widget('PICTURE', '天天抽好礼', {}, [
+  item({
+    img: drawing('gift', 710, 200, '天天抽好礼|转盘 扭蛋 澜币寻宝|去试试手气', 1),
+    content: toLayout(GAMES_PAGE, '天天抽好礼'),
+    module_name: '天天抽好礼'
   })
 ])
 
@@ -119,6 +128,7 @@ export default layout({
     pictureBlock,
     ranking,
     groupStrip,
+    games,
     stories,
     focus,
     newcomers,

@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { getPt } from '../../foundation/theme/Theme'
+import type { RendererProps } from '../../layout/container/renderer'
+import { StyleSheet } from '../../toolkit'
+import { IOSTip, LotteryGround } from '../lottery/LotteryGround'
+import { useGrantedChances } from '../lottery/useGrantedChances'
+import { useReloadOnShow } from '../reloads'
+import { EggMachine } from './EggMachine'
+import { EggMachineStore } from './EggMachineStore'
+import { GiftView } from './GiftView'
+
+/** An egg machine on its picture, over its prizes. It takes no room unless its last load brought a campaign. */
+export function EggMachineWidget(props: RendererProps<'EGG_MACHINE'>) {
+  const { lotteryId, layoutId, refreshFlag, bgImg, bgImgHeight } = props
+  const [store] = useState(() => new EggMachineStore())
+  useGrantedChances(store)
+  useReloadOnShow(() => store.fetchInitData(lotteryId), refreshFlag)
+
+  if (!store.initFlag) return null
+  return (
+    <LotteryGround bgImg={bgImg} bgImgHeight={bgImgHeight}>
+      <EggMachine store={store} layoutId={layoutId} refreshFlag={refreshFlag} />
+      <GiftView prizes={store.lotteryList} />
+      <IOSTip style={styles.tip} />
+    </LotteryGround>
+  )
+}
+
+const styles = StyleSheet.create({ tip: { bottom: getPt(10), opacity: 0.5 } })

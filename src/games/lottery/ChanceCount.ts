@@ -1,0 +1,41 @@
+import type { Id } from '../../foundation/util/ids'
+import { loginStore } from '../../shell/login/loginStore'
+import { lotteryService } from './lotteryService'
+
+/**
+ * Reads a shopper's chances, and knows whether the last count still holds. A press that trusted an old 0 would sell a
+ * chance to someone who has one.
+ */
+export class ChanceCount {
+  /** Whose count holds. */
+  private userCode?: string
+  private lastAsked = 0
+  /** The replies up to this one are out of date. */
+  private outdated = 0
+
+  /** `show` gets no count for a visitor. */
+  constructor(private readonly show: (count?: number) => void) {}
+
+  get isCurrent() {
+    return this.userCode !== undefined && this.userCode === loginStore.userInfo?.userCode
+  }
+
+  /** A failure leaves what shows. */
+  async read(defId: Id) {
+    const turn = ++this.lastAsked
+    const login = await loginStore.checkLogin()
+    const reply = login?.isLogin ? await lotteryService.restTimes(defId) : undefined
+    if (reply?.ok === false || turn <= this.outdated) return
+    this.outdated = turn
+    this.userCode = reply && login?.userInfo.userCode
+    this.show(reply && Number(reply.result ?? 0))
+  }
+
+  /** For a purchase or a draw: whatever its reply says, the count may have changed. */
+  async change<Reply>(call: Promise<Reply>) {
+    const reply = await call
+    this.userCode = undefined
+    this.outdated = this.lastAsked
+    return reply
+  }
+}

@@ -1,0 +1,83 @@
+import { injected } from '../../foundation/inject/points'
+import { checkCount, checkRecords, checkTexts } from '../../foundation/net/checks'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import type { ResultPage } from '../../foundation/net/results'
+import type { FetchRequest } from '../../foundation/types'
+import type { Id } from '../../foundation/util/ids'
+import { loginStore } from '../../shell/login/loginStore'
+import { LotteryBarrageHandler } from './LotteryBarrageHandler'
+import type { LotteryCampaign, LotteryDrawResult } from './lotteryRecords'
+
+const ask = <Url extends string>(request: FetchRequest<Url>) => outcomeOf(injected.http.fetch(request))
+
+function checkCampaign({ defId, prizeInfoList, ruleStr }: LotteryCampaign) {
+  if (!defId) throw new TypeError('No campaign')
+  checkRecords(prizeInfoList ?? [])
+  checkTexts(ruleStr ?? [])
+}
+
+const checkDraw = (result: LotteryDrawResult) => checkRecords([result])
+
+export function checkWins(page: ResultPage<unknown>) {
+  checkRecords([page])
+  checkRecords(page.list ?? [])
+}
+
+/** What the turntable and the egg machine ask of the campaign service. */
+export const lotteryService = {
+  campaign: (id: Id) => ask({ url: PortableApiCatalog.GET_EGG_MACHINE_INIT(id), others: { check: checkCampaign } }),
+
+  restTimes: (defId: Id) =>
+    ask({ url: PortableApiCatalog.GET_REST_TIMES, queryString: { defId }, others: { check: checkCount } }),
+
+  /** How many chances the task still sells. */
+  taskRemain: (taskId: Id) => ask({ url: PortableApiCatalog.GET_TASK_REMAIN, queryString: { taskId } }),
+
+  /** Whether the shopper's coins pay for one chance. Nothing where that could not be found out. */
+  async hasCoins(taskConfigId: Id) {
+    const login = await loginStore.checkLogin({ autoPull: true })
+    const userId = login?.isLogin && login.userInfo.userId
+    if (!userId) return undefined
+    const { ok, result } = await ask({
+      url: PortableApiCatalog.CHECK_PLUS_POINTS,
+      queryString: { userId, taskConfigId }
+    })
+    return ok ? Boolean(result) : undefined
+  },
+
+  buyChance: (defId: Id, taskConfigId: Id) =>
+    ask({
+      url: PortableApiCatalog.PLUS_POINTS_LOTTERY,
+      queryString: { defId, taskConfigId },
+      others: { needEncrypt: true }
+    }),
+
+  draw: (defId: Id, { body, others }: Pick<FetchRequest, 'body' | 'others'>) =>
+    ask({
+      url: PortableApiCatalog.EGG_LOTTERY(defId),
+      method: 'post',
+      body,
+      others: { ...others, encrypt: true, check: checkDraw }
+    }),
+
+  /** The latest winners as lines, or nothing after a failure. */
+  async winners(defId: Id) {
+    const { result } = await ask({
+      url: PortableApiCatalog.GET_LOTTERY_RECORD_LIST(defId),
+      queryString: { pageNum: 1, pageSize: 10, type: 0 },
+      others: { encrypt: true, check: checkWins }
+    })
+    return result ? LotteryBarrageHandler.handleBarrageInfo(result) : undefined
+  },
+
+  /** The same for those who look at a campaign before it begins. */
+  async browsers(campaignId: Id) {
+    const { result } = await ask({
+      url: PortableApiCatalog.GET_BROWSE_USER_LIST,
+      queryString: { campaignId, size: 10 },
+      others: { check: checkRecords }
+    })
+    return result ? LotteryBarrageHandler.handleBrowsers(result) : undefined
+  }
+}
