@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   prices: { flex: 1, justifyContent: 'center', paddingLeft: getPt(18) },
   winningPrice: { flexDirection: 'row', alignItems: 'baseline', gap: getPt(6) },
   priceName: { fontSize: FontSizes.f20 },
-  oldPrice: { color: Colors.white, opacity: 0.8 },
+  oldPrice: { marginTop: -getPt(6), marginBottom: getPt(4), color: Colors.white, opacity: 0.8 },
   action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', width: getPt(196) },
   actionText: { fontSize: FontSizes.f26, fontWeight: 'bold' },
   arrow: { width: getPt(24), height: getPt(24), marginRight: -getPt(8) },

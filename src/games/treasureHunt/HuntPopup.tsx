@@ -37,8 +37,8 @@ export function HuntPopup({ ground, button, onPress, onClose, isTapThrough, chil
 const styles = StyleSheet.create({
   popup: { alignSelf: 'center', width: getPt(580) },
   close: { alignSelf: 'flex-end', marginBottom: getPt(24) },
-  card: { alignItems: 'center', height: getPt(680) },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  card: { zIndex: 0, alignItems: 'center', height: getPt(680) },
+  ground: { ...StyleSheet.absoluteFill, zIndex: -1, width: '100%', height: '100%' },
   buttonPlace: { position: 'absolute', bottom: getPt(48), alignSelf: 'center' },
   button: {
     alignItems: 'center',
