@@ -31,7 +31,7 @@ test.each([
 })
 
 test('a visitor who closes the login page leaves the centre', async () => {
-  const close = vi.spyOn(NativeInterface, 'closeRN')
+  const close = vi.spyOn(NativeInterface, 'closeRN').mockReturnValue()
   const { host } = await renderScene('DistributionCenterPage', { user: null })
   await screen.findByText('林晓雨')
   host.pressBack()

@@ -2,6 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../../simulator/renderScene'
 import { api } from '../../../../simulator/services/catalog'
+import { steps } from '../../../../simulator/services/desk/distributors'
+import { shoppers } from '../../../../simulator/services/shop/customers'
+import { distributorOf, withdrawalStatus } from '../../../../simulator/services/shop/distributors'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { pressBackKey } from '../../../toolkit/backKey'
 
@@ -60,9 +63,15 @@ test('after no reply and after a refusal the form stays, and can be sent again',
   world.fail(api.WITHDRAWAL_APPLY, { once: true })
   await pressAll(AGREE, '申请提现')
   await screen.findByText('网络异常，请重试或联系客服')
-  world.refuse(api.WITHDRAWAL_APPLY, { once: true, code: 915, desc: '今日不可提现' })
+
+  // The service takes no withdrawal while another is under way, and says so in a dialog.
+  const earlier = { id: 4, amount: 10, status: withdrawalStatus.UNDER_WAY, createdTime: 1 }
+  distributorOf(shoppers.member).withdrawals.unshift(earlier)
   await pressAll('申请提现', '我知道了')
   expect(onRefresh).not.toHaveBeenCalled()
+  steps(shoppers.member)
+    .find(({ action }) => action === '打款')
+    ?.run()
   await pressAll('申请提现')
   await screen.findByText('提现申请成功')
   expect(applications()).toHaveLength(3)
