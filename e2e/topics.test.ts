@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
 import { topics } from '../simulator/services/samples/topics'
 import { findBattle } from '../simulator/services/shop/topics'
-import { openPhone, openScene, quiet, world } from './phone'
+import { openScene, quiet, world } from './phone'
 import { addPicture } from './pictures'
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
@@ -21,10 +21,10 @@ const scrollTo = (page: Page, target: ReturnType<typeof text>) =>
     .toBe(1)
 
 test('a shopper finds a battle, takes a side, argues with a picture, likes an argument and shares the poster', async () => {
-  const { id, title, answers, opinions } = topics.running
-  const page = await openPhone({ version: '5.9.0' })
-  await text(page, '发现').tap()
-  await text(page, title).tap()
+  const { id, answers, opinions } = topics.running
+  const page = await openScene('DiscoveryPage', { version: '5.9.0' })
+  // By its cover: the title also rolls through the search box.
+  await page.locator(`img[src*="tone=${id}"]`).tap()
   await text(page, '距结束剩').waitFor()
   await quiet(page)
   await text(page, answers[1]).tap()

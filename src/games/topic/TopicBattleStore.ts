@@ -18,7 +18,7 @@ import {
   sideEmojiOf,
   type TopicBattleCampaignView
 } from './battle/battleViews'
-import { checkPage, countOf, textOf, textsOf } from './readers'
+import { checkPage, checkRecord, countOf, textOf, textsOf } from './readers'
 import type {
   CommentLikeState,
   TopicBattleCampaign,
@@ -231,7 +231,11 @@ export class TopicBattleStore extends PortableBaseStore {
     const id = this.articleId
     if (!id) return
     const isLatest = this.beginPlayer()
-    const call = injected.http.fetch({ url: PortableApiCatalog.GET_CMS_TOPIC_USER_BEHAVIOR, queryString: { id } })
+    const call = injected.http.fetch({
+      url: PortableApiCatalog.GET_CMS_TOPIC_USER_BEHAVIOR,
+      queryString: { id },
+      others: { check: checkRecord }
+    })
     const { result } = await outcomeOf(call)
     if (!isLatest()) return this.latestPlayerLoad
     if (result) this.showPlayer(result, id)

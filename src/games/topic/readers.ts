@@ -10,4 +10,5 @@ export const countOf = (value: unknown) => Math.max(Number(value) || 0, 0)
 export const timeText = (time: unknown, format: string) =>
   countOf(time) ? TimeFormatUtil.formatTime(countOf(time), format) : ''
 
+export const checkRecord = (result: unknown) => checkRecords([result])
 export const checkPage = (result: ResultPage<unknown>) => checkRecords(result.list ?? [])

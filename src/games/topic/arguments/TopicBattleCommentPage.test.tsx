@@ -51,11 +51,10 @@ test.each([
   ['unknown to the host', undefined, 0]
 ])('with messages %s the page is left after a success', async (_name, settings, openings) => {
   vi.spyOn(NativeInterface, 'getMessageCenterSettingParam').mockImplementation((answer) => answer?.(settings))
-  const openSettings = vi.spyOn(NativeInterface, 'goToMessageCenterSetting').mockReturnValue()
   const { press } = await openWith('省水')
   await press('提交')
   await isLeft()
-  expect(openSettings).toHaveBeenCalledTimes(openings)
+  expect(screen.queryAllByText('消息设置')).toHaveLength(openings)
 })
 
 test('what was written is given up only after a question', async () => {

@@ -86,7 +86,7 @@ class TopicBattleCommentPage extends BasePage<TopicBattleCommentPageProps, { con
     const login = await loginStore.checkLogin({ autoPull: true })
     if (!login?.isLogin) return
     const images = this.props.noImage ? [] : await this.imageBox.current?.uploadImageBatch()
-    if (!images) return
+    if (!images || !this.isOnTop) return
     const body = { cid: this.props.articleId, images, opinion: this.state.content } satisfies TopicCommentAddRequest
     const { kind, result } = await outcomeOf(
       injected.http.fetch({

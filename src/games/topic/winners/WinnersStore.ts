@@ -7,7 +7,7 @@ import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseListStore } from '../../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../../foundation/stores/PortableListAdapter'
 import type { Id } from '../../../foundation/util/ids'
-import { checkPage, countOf, textOf, timeText } from '../readers'
+import { checkPage, checkRecord, countOf, textOf, timeText } from '../readers'
 import type { TopicBattleResult, TopicBattleWinner } from '../records'
 
 export type Winner = ReturnType<typeof winnerOf>
@@ -53,7 +53,11 @@ export class WinnersStore extends PortableBaseListStore<Winner> {
     if (!topicId || !campaignId) return this.show(true)
     const isLatest = this.begin()
     this.hasResultFailed = false
-    const call = injected.http.fetch({ url: PortableApiCatalog.GET_TOPIC_WIN, queryString: { topicId, campaignId } })
+    const call = injected.http.fetch({
+      url: PortableApiCatalog.GET_TOPIC_WIN,
+      queryString: { topicId, campaignId },
+      others: { check: checkRecord }
+    })
     this.listAdapter.fetchDataList(
       PortableApiCatalog.GET_WIN_RECORDS,
       PAGE_SIZE,
