@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { countdownDaysOf } from '../simulator/services/routes/countdownDays'
 import { shoppers } from '../simulator/services/shop/customers'
-import { openScene, world } from './phone'
+import { openPhone, world } from './phone'
 import { field, press, text } from './presses'
 
 const label = (page: Page, name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last()
@@ -18,8 +18,10 @@ async function turn(page: Page, wheel: number, rows: number, entry: string) {
 test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edited and deleted', async () => {
   const now = new Date(2027, 6, 4, 9).getTime()
   world.clock.set(now)
-  const page = await openScene('CountdownDayPage')
+  const page = await openPhone()
   await page.clock.setSystemTime(now)
+  await press(page, '我的')
+  await press(page, '倒数日')
   await press(page, '跳过')
   await label(page, '添加新日子').tap()
 
@@ -76,20 +78,4 @@ test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edi
   await press(page, '确定')
   await expect.poll(() => page.getByText(/外婆/).count()).toBe(0)
   await text(page, '暂无更多内容').waitFor()
-})
-
-test('notifications that are switched on in the settings of the host are noticed', async () => {
-  const page = await openScene('CountdownDayPage')
-  await press(page, '跳过')
-  await page.evaluate(() => window.host?.calls.goToMessageCenterSetting())
-  await press(page, '接收消息通知')
-  await label(page, '返回').tap()
-  await label(page, '添加新日子').tap()
-
-  await press(page, '不提醒')
-  await press(page, '开启')
-  await press(page, '接收消息通知')
-  await label(page, '返回').tap()
-  await text(page, '开启成功').waitFor()
-  await page.getByText(/^当天提醒 /).waitFor()
-})
+}, 120_000)

@@ -135,3 +135,40 @@ test('a preset day keeps its name and date', async () => {
   await press('提醒时间')
   await screen.findByText('过去的日子无法提醒')
 })
+
+test('notifications that are switched on in the settings of the host are noticed', async () => {
+  const { pressAll } = await renderScene('CountdownDayFormPage')
+  await screen.findByText(/^当天提醒 /)
+  act(() => NativeInterface.goToMessageCenterSetting())
+  await pressAll('接收消息通知', '返回')
+  await screen.findByText('不提醒')
+
+  await pressAll('提醒时间', '开启', '接收消息通知', '返回')
+  await screen.findByText(/^当天提醒 /)
+  // They have been on before in this visit.
+  expect(screen.queryByText('开启成功')).toBeNull()
+
+  vi.spyOn(NativeInterface, 'getMessageCenterSettingParam').mockImplementationOnce((answer) =>
+    answer?.('{"mainSwitch":false}')
+  )
+  act(() => NavigationHelper.open('CountdownDayFormPage', { type: 'replace' }))
+  await screen.findByText('不提醒')
+  await pressAll('提醒时间', '开启')
+  await screen.findByText('接收消息通知')
+  await pressAll('返回')
+  await screen.findByText('开启成功')
+})
+
+test('back on the list, an edited day shows as it is now, and the list has gone to it', async () => {
+  const { pressAll, opened } = await renderScene('CountdownDayPage')
+  await pressAll('跳过', '我们结婚 已经', '编辑')
+  await screen.findByText('已同步1台设备')
+  type('结婚纪念日')
+  await pressAll('保存')
+  await screen.findByText('结婚纪念日 已经')
+  expect(countdownDayStore.editId).toBe(1706)
+  await opened('CountdownDayDetailsPage')
+  act(() => NavigationHelper.pop())
+  await vi.waitFor(() => expect(countdownDayStore.editId).toBeNull())
+  expect(screen.queryByText('我们结婚 已经')).toBeNull()
+})
