@@ -24,7 +24,7 @@ const FAR_ENOUGH = 0.2
 const RESISTANCE = 0.25
 
 /** 1 for the page below, -1 for the one above. Distance and speed are positive upwards. */
-export function turnOf(distance: number, speed: number, height: number) {
+function turnOf(distance: number, speed: number, height: number) {
   const way = Math.sign(distance)
   if (Math.abs(speed) > FLICK) return Math.sign(speed) === way ? way : 0
   return Math.abs(distance) > height * FAR_ENOUGH ? way : 0
@@ -78,6 +78,8 @@ function followFinger(box: HTMLElement, sheet: HTMLElement, place: () => Place) 
     const turn = type === 'pointerup' ? turnOf(taken.y - y, hasRested ? 0 : speed, box.clientHeight) : 0
     if (turn && hasPage(turn)) place().onIndexChanged(place().index + turn)
   }
+  // Else the browser runs a fling of its own, unseen, and takes the next tap for the wish to stop it.
+  const hold = (event: TouchEvent) => finger?.taken && event.cancelable && event.preventDefault()
   // A mouse clicks where it is let go, however far it has come.
   const swallow = (click: MouseEvent) => {
     if (hasDragged) click.stopPropagation()
@@ -90,6 +92,7 @@ function followFinger(box: HTMLElement, sheet: HTMLElement, place: () => Place) 
   box.addEventListener('pointermove', move, { signal })
   box.addEventListener('pointerup', end, { signal })
   box.addEventListener('pointercancel', end, { signal })
+  box.addEventListener('touchmove', hold, { signal, passive: false })
   box.addEventListener('click', swallow, { signal, capture: true })
   return () => over.abort()
 }

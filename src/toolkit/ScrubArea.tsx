@@ -36,12 +36,15 @@ export function ScrubArea({ onScrubStart, onScrub, onScrubEnd, style, ...rest }:
       finger = undefined
       latest.current.onScrubEnd()
     }
+    // Else the browser runs a fling of its own, unseen, and takes the next tap for the wish to stop it.
+    const hold = (event: TouchEvent) => event.cancelable && event.preventDefault()
     const over = new AbortController()
     const { signal } = over
     box.addEventListener('pointerdown', press, { signal })
     box.addEventListener('pointermove', move, { signal })
     box.addEventListener('pointerup', end, { signal })
     box.addEventListener('pointercancel', end, { signal })
+    box.addEventListener('touchmove', hold, { signal, passive: false })
     return () => over.abort()
   }, [])
 

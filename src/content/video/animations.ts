@@ -47,8 +47,9 @@ const heartCorners = [
   { v: [99, -180], i: [-42, 0], o: [63, 0] },
   { v: [210, -65], i: [0, -63], o: [0, 95] }
 ]
-const ofCorners = (part: 'v' | 'i' | 'o') => heartCorners.map((corner) => corner[part])
-const heart = { ty: 'sh', ks: still({ c: true, v: ofCorners('v'), i: ofCorners('i'), o: ofCorners('o') }) }
+const ofCorners = (part: 'v' | 'i' | 'o') => heartCorners.map((corner) => [...corner[part]])
+/** A new one for each layer: the player rewrites a shape once for every place that holds it. */
+const heart = () => ({ ty: 'sh', ks: still({ c: true, v: ofCorners('v'), i: ofCorners('i'), o: ofCorners('o') }) })
 
 /** Springs up under the finger, swells and fades. */
 export const tapHeartAnimation = animation(
@@ -57,7 +58,7 @@ export const tapHeartAnimation = animation(
   [0, 50],
   [
     {
-      shapes: [heart, fill(RED)],
+      shapes: [heart(), fill(RED)],
       change: {
         s: growing([0, 30], [4, 115], [7, 92], [10, 100], [22, 100], [34, 135]),
         r: moving([0, -24], [10, -10]),
@@ -78,8 +79,8 @@ export const likeAnimation = animation(
   600,
   [0, 50],
   [
-    { shapes: [heart, fill('#FFFFFF')], change: { s: growing([5, 69], [8, 0]) } },
-    { shapes: [heart, fill(RED)], change: { s: growing([8, 0], [14, 82], [18, 69]) } },
+    { shapes: [heart(), fill('#FFFFFF')], change: { s: growing([5, 69], [8, 0]) } },
+    { shapes: [heart(), fill(RED)], change: { s: growing([8, 0], [14, 82], [18, 69]) } },
     {
       shapes: [circle(growing([14, 0], [21, 480])), stroke(TEAL, moving([13, 0], [14, 90], [21, 10]))],
       change: { o: moving([21, 100], [25, 0]) }

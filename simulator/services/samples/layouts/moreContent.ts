@@ -8,4 +8,4 @@ const contents = widget('CONTENT', '精彩内容', { art_ids: [...videos.map(({ 
 ])
 
 /** Where the video feed leads a viewer who came from outside the shop. */
-export default layout({ layoutId: 9402, tabName: '更多精彩内容', widgets: [contents] })
+export default layout({ layoutId: 9402, shareInfo: { title: '更多精彩内容' }, widgets: [contents] })
