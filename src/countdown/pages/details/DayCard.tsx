@@ -63,7 +63,14 @@ const styles = StyleSheet.create({
   // A day of an unknown status has no picture, and its title is white.
   plain: { backgroundColor: Colors.color_C8C8C8 },
   band: { position: 'absolute', left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
-  title: { alignSelf: 'stretch', fontWeight: 'bold', textAlign: 'center', color: Colors.white },
+  // A long title breaks at its blank, not within the status.
+  title: {
+    alignSelf: 'stretch',
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: Colors.white,
+    wordBreak: 'keep-all'
+  } as object,
   unit: { alignSelf: 'stretch', fontWeight: 'bold', letterSpacing: getPt(6), textAlign: 'center' },
   date: { alignSelf: 'stretch', textAlign: 'center', color: Colors.text.contentGrayLight }
 })
