@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { goods } from '../simulator/services/samples/goods'
 import { shoppers } from '../simulator/services/shop/customers'
 import { ordersOf } from '../simulator/services/shop/orders'
-import { openScene, quiet } from './phone'
+import { drag } from './drag'
+import { openPhone, openScene } from './phone'
 import { field, press, text } from './presses'
 
 const labelled = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true })
@@ -12,15 +13,12 @@ async function passGuide(page: Page) {
   for (let step = 0; step < 3; step++) await labelled(page, '下一步').tap()
 }
 
-/** The banners of the special page are pictures, known by the words that are drawn on them. */
-async function enter(page: Page, words: string) {
-  await quiet(page)
-  await page.locator(`img[src*="${encodeURIComponent(words)}"]`).tap()
-}
+const runAction = (page: Page, action: object) =>
+  page.evaluate((json) => window.host?.runAction(json), JSON.stringify(action))
 
 test('a visitor changes an official set, signs in, saves it, finds it again and buys it with its discount', async () => {
-  const page = await openScene('SpecialPage', { userId: '', params: { layoutId: 12078 } })
-  await enter(page, '家电焕新')
+  const page = await openPhone({ userId: '' })
+  await runAction(page, { actionID: 124002, sId: 12 })
   await passGuide(page)
   await labelled(page, '增加数量').first().tap()
   await text(page, '立即购买(6件商品)').waitFor()
@@ -33,11 +31,14 @@ test('a visitor changes an official set, signs in, saves it, finds it again and 
   await passGuide(page)
   await text(page, '再买2件凑单至25000元，即可再减700元').waitFor()
   await labelled(page, '返回').tap()
+  await text(page, '婚房').waitFor({ state: 'hidden' })
 
-  await enter(page, '我的方案')
+  await runAction(page, { actionID: 102008, layoutId: 12078 })
+  // The entrance is a picture, known by the words that are drawn on it.
+  await page.locator(`img[src*="${encodeURIComponent('我的方案')}"]`).tap()
   await press(page, '婚房(6件商品)')
-  // At reduced prices 18394, less 800 of the ladder and a coupon of 80.
-  await text(page, '¥17514').waitFor()
+  // At reduced prices 18394, less 800 of the ladder, a coupon of 80 and 100 coins. The settlement asks about the coins.
+  await text(page, '¥17414').waitFor()
   await press(page, '立即购买(6件商品)')
   await text(page, '应付：¥17514').waitFor()
   const before = ordersOf(shoppers.regular).length
@@ -48,11 +49,16 @@ test('a visitor changes an official set, signs in, saves it, finds it again and 
   expect(order?.lines[0]).toMatchObject({ sku: { skuId: goods.fridge.skuId }, quantity: 2 })
 })
 
-test('the tabs lead to their categories, and to one that has just been added', async () => {
+test('a row is swiped away; the tabs lead to their categories, and to one that has just been added', async () => {
   const page = await openScene('PurchaseSchemePage')
   const tab = (name: string) => page.getByRole('tab', { name })
   const top = (name: string) => page.getByRole('heading', { name }).evaluate((one) => one.getBoundingClientRect().top)
   await passGuide(page)
+  await drag(page, { x: 240, y: 370 }, { x: -80 })
+  await press(page, '删除')
+  await press(page, '确定')
+  await text(page, '立即购买(4件商品)').waitFor()
+
   await tab('空调').tap()
   await expect.poll(() => top('空调')).toBeLessThan(140)
   expect(await top('空调')).toBeGreaterThan(112)

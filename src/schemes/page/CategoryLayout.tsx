@@ -21,8 +21,10 @@ export interface SchemeLayoutProps {
 type Row = PurchaseSchemeStore['set'] | SchemeCategory[] | SchemeCategory
 
 const FIRST_CATEGORY = 2
-/** A category that was scrolled to lies this far under the tabs, and counts as reached from as far below them. */
+/** A category that was scrolled to lies this far under the tabs. */
 const SLACK = 2
+/** The category at this height is the one that the tabs mark. The gap under a block counts for the next. */
+const READING_LINE = ANCHOR_BAR_HEIGHT + getPt(20) + SLACK
 
 const keyOf = (row: Row) => {
   if (Array.isArray(row)) return 'SchemeAnchorBar'
@@ -49,7 +51,7 @@ export class CategoryLayout extends Component<SchemeLayoutProps> {
 
   private readonly onScroll = ({ nativeEvent }: ScrollEvent) => {
     this.props.onScroll(nativeEvent.contentOffset.y)
-    const row = this.list.current?.rowAt(ANCHOR_BAR_HEIGHT + SLACK) ?? 0
+    const row = this.list.current?.rowAt(READING_LINE) ?? 0
     this.tabs.current?.setIndex(Math.max(row - FIRST_CATEGORY, 0))
   }
 
