@@ -16,6 +16,11 @@ Object.assign(NativeModules, {
   DEZoduROR: { viewWillAppear: 'viewWillAppear', viewWillDisAppear: 'viewWillDisAppear' }
 })
 
+// The player of vector animations asks for a canvas while it loads, and here is none.
+vi.mock('lottie-web/build/player/lottie_light', () => ({
+  default: { loadAnimation: () => ({ addEventListener() {}, goToAndPlay() {}, goToAndStop() {}, destroy() {} }) }
+}))
+
 // A wait ends as soon as its state is there. The usual second is too short for a busy machine.
 const PATIENCE = 10_000
 const { waitFor } = vi

@@ -23,7 +23,7 @@ test('a won draw is announced once, and its button leads on', async () => {
   const prepare = () => Object.assign(deviceDrawsOf(shoppers.member), { isNews: true })
   const { press, reports, opened } = await renderScene('EquipmentPage', { prepare })
   await press('立即抽奖')
-  await opened('LotteryChanceListPage')
+  await opened('SpecialPage')
   const told = reports.filter(
     ({ category }) => /accessories-popup(-jump)?$/.test(category) && !category.startsWith('pop')
   )
