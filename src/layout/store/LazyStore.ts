@@ -5,17 +5,19 @@ export class LazyStore<Store> {
   /** Nothing until it is there. Whoever draws it is drawn anew then. */
   @observableRef accessor current: Store | undefined
   private loading?: Promise<void>
+  private isClosed = false
 
   /** `load` answers nothing where no subsystem delivers the store. */
   constructor(private readonly load: () => Promise<Store> | undefined) {}
 
   /** Starts loading, unless the store is there or on its way. */
   readonly request = () => {
-    this.loading ??= this.load()?.then(this.hold, this.forget)
+    if (!this.isClosed) this.loading ??= this.load()?.then(this.hold, this.forget)
   }
 
   /** Tasks wait for the store and keep their order. Where it can't be loaded they are dropped, and the next one tries again. */
   use(task: (store: Store) => unknown) {
+    if (this.isClosed) return
     this.request()
     this.loading?.then(() => this.current && task(this.current))
   }
@@ -23,6 +25,12 @@ export class LazyStore<Store> {
   /** For a task that isn't worth loading the store for. */
   useIfLoaded(task: (store: Store) => unknown) {
     if (this.loading) this.use(task)
+  }
+
+  /** The last task. A layout that arrives after its page has gone must not start a store that nobody would end. */
+  close(end: (store: Store) => unknown) {
+    this.useIfLoaded(end)
+    this.isClosed = true
   }
 
   private readonly hold = (store: Store) =>

@@ -364,6 +364,15 @@ test('a linked layout keeps its campaigns and coupons when it answers before the
   expect(loaded).toHaveLength(2)
 })
 
+test('a layout that arrives after its page has gone starts no store', async () => {
+  const loaded = deliver({ CouponUnlimitedStore: { setCouponSkuIds: () => {} } })
+  vi.spyOn(WidgetHandler.prototype, 'getCouponUnlimitedSkuIds').mockReturnValue([7])
+  store.fetchWidget({ layoutId: 1 })
+  store.remove()
+  await request().succeed(page(1, brands()))
+  expect(loaded).toEqual([])
+})
+
 test('each linked layout grows by itself and answers for its own widgets', async () => {
   const link = (layoutId: number) =>
     widget('PICTURE', `图${layoutId}`, {}, [item({ img: 'a.png', content: { link: '' } })])

@@ -249,8 +249,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   /** Its page has gone. */
   remove() {
-    this.coupons.useIfLoaded((store) => store.remove())
-    this.groups.useIfLoaded((store) => store.remove())
+    this.coupons.close((store) => store.remove())
+    this.groups.close((store) => store.remove())
   }
 
   /** What grows when the shopper comes near the end. Nothing: the layout itself. */
