@@ -80,7 +80,10 @@ test('a toast keeps its place whatever style its caller wants, and says somethin
 test('content that throws closes the modal, which stays ready for the next', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue(undefined)
   draw()
-  await settle(() => myAlert({ text: '删除地址？' } as never))
+  const Broken = () => {
+    throw new Error('broken')
+  }
+  await settle(() => myAlert((<Broken />) as never))
   expect(screen.queryByRole('dialog')).toBeNull()
   expect(log).toHaveBeenCalled()
   await settle(() => myAlert('删除地址？'))
