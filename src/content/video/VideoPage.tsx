@@ -17,6 +17,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, statusBar, View } from '../../toolkit'
 import { FeedPager } from '../../toolkit/FeedPager'
+import { screen } from '../../toolkit/screen'
 import { prepareVectorAnimation } from '../../toolkit/VectorAnimation'
 import { dropPreloadedVideo } from '../../toolkit/videoPreload'
 import { EndOfPlay } from './EndOfPlay'
@@ -286,5 +287,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.black },
   pager: { flex: 1 },
   status: { backgroundColor: Colors.white },
-  task: { position: 'absolute', right: getPt(20), bottom: getPt(628) }
+  task: { position: 'absolute', right: getPt(20), bottom: getPt(628) + screen.bottomInset }
 })

@@ -17,7 +17,8 @@ export const VideoTitleBar = ({ isOnWhite, onBack }: { isOnWhite: boolean; onBac
 )
 
 const styles = StyleSheet.create({
-  top: { position: 'absolute', top: 0, width: '100%' },
+  // Above the status views, too.
+  top: { position: 'absolute', zIndex: 1000, top: 0, width: '100%' },
   shade: { position: 'absolute', width: '100%', height: NavBarStyles.General.StatusBarHeight + getPt(128) },
   bar: { backgroundColor: 'transparent' }
 })
