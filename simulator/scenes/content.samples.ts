@@ -1,5 +1,4 @@
 import { goods } from '../services/samples/goods'
-import { tasks } from '../services/samples/tasks'
 import type { SceneSample } from './samples'
 
 const pdf = '/services/documents/manual.pdf'
@@ -16,7 +15,8 @@ export const samples: SceneSample[] = [
   {
     scene: 'VideoPage',
     name: 'task',
-    params: { articleId: 5105, ...tasks.watchVideo },
+    // Written out: the desk loads this file, and the sample tasks would bring it the shop, which needs a host.
+    params: { articleId: 5105, taskId: 8103, taskType: 6, prizeType: 2, prizeCount: 5 },
     shows: '再浏览'
   },
   { scene: 'ContentLabelPage', params: { labelId: 11, contentId: 5101, contentType: 2 }, shows: '厨房灵感' },
