@@ -24,6 +24,18 @@ type DistributionTool = (typeof tools)[number]
 /** A screen that the centre leads to. */
 export type ToolScene = DistributionTool['url']
 
+interface DistributionToolItemProps {
+  itemData: DistributionTool
+  onItemPress: (tool: DistributionTool) => void
+}
+
+const DistributionToolItem = ({ itemData, onItemPress }: DistributionToolItemProps) => (
+  <CenterTouchable role="button" activeOpacity={0.6} style={styles.tool} onPress={() => onItemPress(itemData)}>
+    <Image source={itemData.imgPath} style={styles.picture} />
+    <Text style={styles.name}>{itemData.text}</Text>
+  </CenterTouchable>
+)
+
 export function DistributionToolsGrid({ onOpen }: { onOpen: (scene: ToolScene) => void }) {
   const press = ({ category, url }: DistributionTool) => {
     reportClick(category)
@@ -34,10 +46,7 @@ export function DistributionToolsGrid({ onOpen }: { onOpen: (scene: ToolScene) =
       <Text style={styles.heading}>分销工具</Text>
       <View style={styles.grid}>
         {tools.map((tool) => (
-          <CenterTouchable key={tool.url} activeOpacity={0.6} style={styles.tool} onPress={() => press(tool)}>
-            <Image source={tool.imgPath} style={styles.picture} />
-            <Text style={styles.name}>{tool.text}</Text>
-          </CenterTouchable>
+          <DistributionToolItem key={tool.url} itemData={tool} onItemPress={press} />
         ))}
       </View>
     </View>

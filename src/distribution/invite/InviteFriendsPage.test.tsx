@@ -5,7 +5,7 @@ import { api } from '../../../simulator/services/catalog'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
-test('code and card name the distributor, and a share that is done is reported', async () => {
+test('code and card name the distributor, and each share that is done is reported', async () => {
   let hintWhileShared: unknown
   const shareCard = vi.spyOn(nativeShareManager, 'shareCard').mockImplementation((_card, answer) => {
     hintWhileShared = screen.queryByText('长按二维码识别')
@@ -26,6 +26,14 @@ test('code and card name the distributor, and a share that is done is reported',
   expect(reports.at(-1)).toMatchObject({ category: categoryConf.INVITE_WECHAT, value: { type: 0 } })
   await pressAll('邀请好友')
   screen.getByText('保存后可在微信识别')
+
+  vi.spyOn(nativeShareManager, 'shareTimeLineWithCustom').mockImplementation((_kind, _content, answer) =>
+    answer?.(true, { shareTarget: 'wechat-time', shareType: 'image' })
+  )
+  await pressAll('微信朋友圈')
+  await vi.waitFor(() =>
+    expect(reports.at(-1)).toMatchObject({ category: categoryConf.INVITE_CIRCLE, value: { type: 1 } })
+  )
 })
 
 test('without a user there is no code, no card and no poster', async () => {

@@ -68,6 +68,7 @@ export class InviteStore extends BaseStore {
     if (!ok) return this._handleError(error)
     runInAction(() => {
       this.giftPack = result ?? {}
+      this._cleanError()
     })
   }
 }

@@ -16,7 +16,7 @@ export class MyWalletStore extends BaseStore {
   private readonly beginAccountQuery = latestGuard()
   private readonly beginStatusQuery = latestGuard()
 
-  readonly queryAccountInfo = async () => {
+  async queryAccountInfo() {
     const isLatest = this.beginAccountQuery()
     runInAction(() => {
       this.isLoading = true
@@ -32,7 +32,7 @@ export class MyWalletStore extends BaseStore {
     })
   }
 
-  readonly queryUserIdCardInfo = async () => {
+  async queryUserIdCardInfo() {
     const isLatest = this.beginStatusQuery()
     const { ok, result, error } = await outcomeOf(askIdCardInfo())
     if (!isLatest()) return

@@ -40,13 +40,16 @@ class MywalletPage extends BasePage {
     })
   }
 
+  private readonly refreshAmountInfo = () => this.store.queryAccountInfo()
+  private readonly refreshData = () => this.store.queryUserIdCardInfo()
+
   private readonly goToWithDrawals = oneAtATime(async () => {
     reportClick(categoryConf.WALLET_WITHDRAW)
     if (!(await this.store.prepareWithdrawal()) || !this.isOnTop) return
-    const { status, walletData, queryAccountInfo } = this.store
+    const { status, walletData } = this.store
     if (status === statusConf.APPROVED) {
       const profitAmount = asSent(walletData.accountBalance)
-      NavigationHelper.open('WithDrawalPage', { profitAmount, onRefresh: queryAccountInfo })
+      NavigationHelper.open('WithDrawalPage', { profitAmount, onRefresh: this.refreshAmountInfo })
     } else if (status === statusConf.UNKNOWN) this.offerAuthentication()
     else NavigationHelper.open('AuthenticationResultPage')
   })
@@ -54,7 +57,7 @@ class MywalletPage extends BasePage {
   private offerAuthentication() {
     const authenticate = () => {
       this.dialog.current?.hide()
-      NavigationHelper.open('AuthenticationFormPage', { onRefresh: this.store.queryUserIdCardInfo })
+      NavigationHelper.open('AuthenticationFormPage', { onRefresh: this.refreshData })
     }
     this.dialog.current?.show('你还没有实名认证！', '为了保障您的资金交易安全，澜朵采取实名认证机制', undefined, [
       { title: '取消' },

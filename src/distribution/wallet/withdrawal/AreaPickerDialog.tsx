@@ -13,6 +13,8 @@ interface AreaPickerDialogProps {
   title?: string
   /** The dialog stays open: its owner closes it. */
   onSelect: (area: BankArea) => void
+  /** Asked once the areas are there: the user may have gone on to another screen meanwhile. */
+  isWanted: () => boolean
 }
 
 /** Where a bank account is held: first the province, then the city. It opens as it was left. */
@@ -22,7 +24,7 @@ export class AreaPickerDialog extends AbstractDialog<AreaPickerDialogProps> {
   private readonly store = new AreaPickerStore()
 
   private readonly showOnceLoaded = oneAtATime(async () => {
-    if (await this.store.getDivisionList()) super.show()
+    if ((await this.store.getDivisionList()) && this.props.isWanted()) super.show()
   })
 
   override show() {

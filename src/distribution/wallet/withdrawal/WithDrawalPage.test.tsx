@@ -6,7 +6,9 @@ import { steps } from '../../../../simulator/services/desk/distributors'
 import { shoppers } from '../../../../simulator/services/shop/customers'
 import { distributorOf, withdrawalStatus } from '../../../../simulator/services/shop/distributors'
 import { httpClient } from '../../../foundation/net/httpClient'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { pressBackKey } from '../../../toolkit/backKey'
+import { AreaPickerStore } from './AreaPickerStore'
 
 const AGREE = '同意《用户提现服务协议》'
 
@@ -75,6 +77,28 @@ test('after no reply and after a refusal the form stays, and can be sent again',
   await pressAll('申请提现')
   await screen.findByText('提现申请成功')
   expect(applications()).toHaveLength(3)
+})
+
+test('a success that comes after the form has been left still refreshes the wallet', async () => {
+  const { pressAll, opened, onRefresh } = await fillForm()
+  const reply = world.hang(api.WITHDRAWAL_APPLY)
+  await pressAll(AGREE, '申请提现')
+  act(() => NavigationHelper.open('MywalletPage', { type: 'replace' }))
+  await opened('MywalletPage')
+  reply()
+  await vi.waitFor(() => expect(onRefresh).toHaveBeenCalledOnce())
+})
+
+test('areas that come late do not open over another screen', async () => {
+  const load = vi.spyOn(AreaPickerStore.prototype, 'getDivisionList')
+  const { pressAll, opened } = await renderScene('WithDrawalPage')
+  const reply = world.hang(api.GET_DISTRICT_TREE)
+  await pressAll('所属地区')
+  act(() => NavigationHelper.open('WithDrawalRecordPage'))
+  await opened('WithDrawalRecordPage')
+  reply()
+  expect(await act(() => load.mock.results[0]?.value)).toBe(true)
+  expect(screen.queryByText('选择地区')).toBeNull()
 })
 
 test('a wheel without banks changes nothing, and without a bank nothing is sent', async () => {

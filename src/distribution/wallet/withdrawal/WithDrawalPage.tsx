@@ -91,9 +91,9 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
     const { ok, message } = await this.store.apply()
     if (!ok) return this.say(message)
     this.hasApplied = true
-    if (this.messageDialog.current) this.say('提现申请成功')
-    // The user has gone back to the wallet meanwhile, which still shows the old balance.
-    else this.props.onRefresh?.()
+    this.say('提现申请成功')
+    // A user who is on the way back, or in the wallet already, won't close that dialog.
+    if (!this.isOnTop) this.props.onRefresh?.()
   }
 
   /** However the word of success is closed, the form is done: its balance no longer holds. */
@@ -118,7 +118,12 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
           isBusy={this._onSureBtn.isRunning}
           onPress={this._onSureBtn}
         />
-        <AreaPickerDialog ref={this.areaDialog} title="选择地区" onSelect={this.onAreaSelect} />
+        <AreaPickerDialog
+          ref={this.areaDialog}
+          title="选择地区"
+          isWanted={() => this.isOnTop}
+          onSelect={this.onAreaSelect}
+        />
         <WheelPickDialog ref={this.wheelDialog} title="开户行" data={bankList} onPress={this.onWheelPress} />
         <MyMessageDialog ref={this.messageDialog} onDismiss={this.onMessageDismiss} />
       </TitledPage>
