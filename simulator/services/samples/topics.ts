@@ -60,7 +60,7 @@ export const topics = {
     id: 5202,
     title: '有了扫地机，还要吸尘器吗？',
     answers: ['要，边角靠它', '不要，一台就够'],
-    art: 'newHome',
+    art: 'cleaning',
     subjects: ['vacuum', 'cleaning', 'bedroom'],
     label: { id: 12, name: '清洁妙招' },
     days: [-9, -2],

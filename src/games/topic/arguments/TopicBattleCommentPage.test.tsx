@@ -12,12 +12,12 @@ const ADD = portable.GET_CMS_TOPIC_COMMENT_ADD
 
 async function openWith(text: string) {
   const shop = await renderScene('TopicBattleCommentPage', { prepare: () => findBattle(id)?.sides.set('10001', 1) })
-  fireEvent.change(await screen.findByRole('textbox'), { target: { value: text } })
+  fireEvent.change(await screen.findByPlaceholderText(/论点/), { target: { value: text } })
   const valuesOf = (key: string) => shop.reports.filter(({ category }) => category === key).map(({ value }) => value)
   return { ...shop, valuesOf }
 }
 
-const isLeft = () => vi.waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
+const isLeft = () => vi.waitFor(() => expect(screen.queryAllByPlaceholderText(/论点/).length).toBe(0))
 
 test('one submission runs at a time, and every ending lets the next one go', async () => {
   const { pressAll, valuesOf } = await openWith(' 省水 ')

@@ -26,7 +26,7 @@ import { Image, ScrollView, StyleSheet, Text, TouchableWithoutFeedback, View } f
 import { keyboard } from '../../../toolkit/keyboard'
 import { screen } from '../../../toolkit/screen'
 import { TextInput } from '../../../toolkit/TextInput'
-import { areCampaignMessagesOff } from '../messageSwitch'
+import { areCampaignMessagesOff } from '../../campaignMessages'
 import type { TopicCommentAddRequest } from '../records'
 import { ArgumentImageBox } from './ArgumentImageBox'
 
