@@ -43,7 +43,7 @@ const figures = [
   ['longest frame while flinging', 'ms', median('longest'), undefined, 200],
   ['blank area while flinging', '%', median('blank'), undefined, 1],
   ['memory after 10 pages', 'MB', memory.after10],
-  // The home page behind goes on moving, so the figure wavers by some 50 KB.
+  // The platform's own caches, such as that of colours, are still filling.
   ['memory after 50 pages', 'MB', memory.after50, undefined, memory.after10 * 1.02]
 ]
 

@@ -34,7 +34,7 @@ const unwantedFeatures = [
   'PreconnectToSearch'
 ]
 
-export function launchBrowser(flags = []) {
+export function launchBrowser() {
   const executablePath = findBrowser()
   if (!executablePath) throw new Error(HOW_TO_GET_IT)
   return chromium.launch({
@@ -46,8 +46,7 @@ export function launchBrowser(flags = []) {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      `--disable-features=${unwantedFeatures.join(',')}`,
-      ...flags
+      `--disable-features=${unwantedFeatures.join(',')}`
     ]
   })
 }

@@ -3,15 +3,38 @@ import { withPhone } from './phone.js'
 
 const action = JSON.stringify({ actionID: 102008, layoutId: 9001 })
 
-/** The engine compiles ever more of the code that runs often, 15 KB a page at first, and counts that into the heap. */
-const ONLY_INTERPRETED = ['--js-flags=--no-turbofan --no-maglev --no-sparkplug']
+const REST = 3000
 
-async function usedMemory(devtools) {
+/** Until the page has asked for nothing for a while. Only an idle shop fetches the code of the screens that come next. */
+async function rest(page) {
+  const isBusy = () => page.waitForRequest(/./, { timeout: REST }).then(Boolean, () => false)
+  while (await isBusy());
+}
+
+async function takeSnapshot(devtools) {
+  const chunks = []
+  const add = ({ chunk }) => chunks.push(chunk)
+  devtools.on('HeapProfiler.addHeapSnapshotChunk', add)
+  await devtools.send('HeapProfiler.takeHeapSnapshot')
+  devtools.off('HeapProfiler.addHeapSnapshotChunk', add)
+  return JSON.parse(chunks.join(''))
+}
+
+/** The engine compiles ever more of the code that runs often, and the browser keeps a record of each request for us. */
+const NOT_THE_PAGES = ['code', 'native']
+
+/** All that scripts can still reach. The engine's own figure for its heap wavers by 400 KB, also after a collection. */
+async function usedMemory(page, devtools) {
+  await rest(page)
   // What was logged is kept for as long as we listen.
   await devtools.send('Runtime.discardConsoleEntries')
-  await devtools.send('HeapProfiler.collectGarbage')
-  const { usedSize } = await devtools.send('Runtime.getHeapUsage')
-  return usedSize / 1e6
+  const { snapshot, nodes } = await takeSnapshot(devtools)
+  const { node_fields: fields, node_types: types } = snapshot.meta
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')]
+  let bytes = 0
+  for (let node = 0; node < nodes.length; node += fields.length)
+    if (!NOT_THE_PAGES.includes(types[type][nodes[node + type]])) bytes += nodes[node + size]
+  return bytes / 1e6
 }
 
 /** Megabytes in use after the tenth page and after the last. */
@@ -19,14 +42,17 @@ export const measureMemory = ({ url, content }) =>
   withPhone(async (page, devtools) => {
     await page.goto(url)
     await page.locator(content).first().waitFor()
+    await rest(page)
     const screen = page.locator('[data-view="RodizEdez"]')
     let after10 = 0
     for (let opened = 1; opened <= 50; opened++) {
       await page.evaluate((text) => window.host.runAction(text), action)
       await screen.getByText(/\S/).first().waitFor()
+      // Later pages are left at once, at different points of their loading. This one brings all the code that they use.
+      if (opened === 1) await rest(page)
       await page.evaluate(() => window.host.pressBack())
       await screen.waitFor({ state: 'detached' })
-      if (opened === 10) after10 = await usedMemory(devtools)
+      if (opened === 10) after10 = await usedMemory(page, devtools)
     }
-    return { after10, after50: await usedMemory(devtools) }
-  }, ONLY_INTERPRETED)
+    return { after10, after50: await usedMemory(page, devtools) }
+  })

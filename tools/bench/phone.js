@@ -3,8 +3,8 @@ import { launchBrowser } from '../browser.js'
 const SLOWED = 4
 
 /** Hands over a phone with a slow processor that has never seen the shop. */
-export async function withPhone(use, flags) {
-  const browser = await launchBrowser(flags)
+export async function withPhone(use) {
+  const browser = await launchBrowser()
   try {
     const context = await browser.newContext({
       viewport: { width: 375, height: 812 },
