@@ -57,7 +57,13 @@ test('impatient presses on a slow line buy one chance for the egg machine', asyn
   await text(page, '确定抽奖').tap()
   await expect.poll(() => world.requests(portable.PLUS_POINTS_LOTTERY)).toHaveLength(1)
   await pressLater(page, twist)
+  const capsules = page.getByTestId('capsules').locator('svg')
+  await capsules.evaluate((film) => {
+    const noteMove = () => sessionStorage.setItem('capsules', 'moved')
+    new MutationObserver(noteMove).observe(film, { subtree: true, attributeFilter: ['transform'] })
+  })
   release()
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem('capsules'))).toBe('moved')
 
   await text(page, '查看兑奖方式').tap()
   await text(page, `兑奖码：${winsOf(member)[0]?.prizeInfo.redeemCode}`).waitFor()

@@ -14,7 +14,7 @@ export function EggCapsuleView({ isTurning }: { isTurning: boolean }) {
     else animation.current?.reset()
   }, [isTurning])
   return (
-    <View style={styles.window}>
+    <View testID="capsules" style={styles.window}>
       <BaseImage source={pictures.eggWindow} style={styles.pane} />
       <VectorAnimation ref={animation} source={turningAnimation} style={[styles.pane, !isTurning && styles.hidden]} />
     </View>

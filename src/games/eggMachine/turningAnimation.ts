@@ -4,6 +4,7 @@ const WIDTH = 500
 const HEIGHT = 268
 const FRAMES = 30
 const RADIUS = 40
+const SWING = 80
 
 /** Where the capsules lie in the picture of the machine at rest. The animation begins and ends like it. */
 const heap: [x: number, y: number, tilt: number, colour: string][] = [
@@ -57,14 +58,13 @@ const layer = (shapes: object[], motion = {}) => ({
   shapes
 })
 
-/** Each is thrown up two or three times, ever lower, swings across and rolls round once. */
+/** Each is thrown up two or three times, ever lower, changes places with a neighbour and back, and rolls round once. */
 function capsule([x, y, tilt, colour]: (typeof heap)[number], index: number) {
   const hops = 2 + (index % 2)
-  const side = x < WIDTH / 2 ? 1 : -1
-  const swing = side * (70 + ((index * 53) % 130))
+  const side = index % 2 ? 1 : -1
   const lift = (y - RADIUS) * (1.08 - (index % 3) * 0.12)
   const p = filmed((time) => [
-    x + swing * Math.sin(Math.PI * time) ** 2,
+    x + side * SWING * Math.sin(Math.PI * time) ** 2,
     y - lift * Math.abs(Math.sin(Math.PI * hops * time ** 1.2)) * (1 - 0.6 * time ** 2)
   ])
   const r = filmed((time) => [tilt + side * 360 * Math.sin((Math.PI * time) / 2)])
