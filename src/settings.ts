@@ -101,16 +101,5 @@ export const searchPlaceholder = '十字对开门冰箱'
 /** The content server's folder of small pictures that the shop names by itself. */
 export const imageFolder = '/services/pictures/app/'
 
-/** WeChat's ids of the templates for subscribed messages. New campaigns and the start of a treasure hunt share one. */
-export const TemplateID = {
-  ORDER_DELIVERY: 'template-order-delivery',
-  ORDER_EVALUATE: 'template-order-evaluate',
-  NEW_ACTIVITIES: 'template-campaign-start',
-  COUPON_RECEIVE: 'template-coupon-receive',
-  COUPON_BE_EXPIRE: 'template-coupon-expire',
-  LANCOIN_SIGN_IN: 'template-sign-in',
-  LANCOIN_LOTTERY: 'template-hunt-draw',
-  TOPIC_BATTLE_LOTTERY: 'template-topic-draw',
-  SUCCESSFUL_CROSS_INDUSTRY_RECHARGE: 'template-partner-recharge',
-  LANCOIN_LOTTERY_UNSTART: 'template-campaign-start'
-}
+/** Single constants like the pictures, so that the first screen doesn't carry them. */
+export * as TemplateID from './templateIds'

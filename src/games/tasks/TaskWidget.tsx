@@ -50,8 +50,8 @@ export const TaskWidget = observer(function TaskWidget(props: Partial<RendererPr
 })
 
 const styles = StyleSheet.create({
-  placeholder: { width: getPt(750), height: getPt(754), marginTop: getPt(20) },
-  frame: { width: getPt(710), marginTop: getPt(20), marginHorizontal: getPt(20) },
+  placeholder: { width: getPt(750), height: getPt(754), marginVertical: getPt(20) },
+  frame: { width: getPt(710), margin: getPt(20) },
   dialogIcon: { marginTop: getPt(56) },
   dialogTitle: { marginTop: getPt(24) }
 })

@@ -19,6 +19,7 @@ interface HuntCardProps {
 
 function PriceButton({ row, onPress }: Pick<HuntCardProps, 'row' | 'onPress'>) {
   const { canPress, buttonDecColor: color } = row
+  const isLong = row.buttonDec.length > 4
   return (
     <View style={styles.priceButton}>
       <Image source={row.buttonBg} resizeMode="stretch" style={styles.buttonGround} />
@@ -30,7 +31,9 @@ function PriceButton({ row, onPress }: Pick<HuntCardProps, 'row' | 'onPress'>) {
         <Price value={row.oldPrice} size={20} isStruck style={styles.oldPrice} />
       </View>
       <TouchableOpacity style={styles.action} onPress={onPress}>
-        <Text style={[styles.actionText, { color, opacity: canPress ? 1 : row.opacity }]}>{row.buttonDec}</Text>
+        <Text style={[styles.actionText, isLong && styles.small, { color, opacity: canPress ? 1 : row.opacity }]}>
+          {row.buttonDec}
+        </Text>
         {canPress && <Image source={arrow} style={[styles.arrow, { tintColor: color }]} />}
       </TouchableOpacity>
     </View>
@@ -97,6 +100,7 @@ const styles = StyleSheet.create({
   oldPrice: { marginTop: -getPt(6), marginBottom: getPt(4), color: Colors.white, opacity: 0.8 },
   action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', width: getPt(196) },
   actionText: { fontSize: FontSizes.f26, fontWeight: 'bold' },
+  small: { marginLeft: getPt(6), fontSize: FontSizes.f24 },
   arrow: { width: getPt(24), height: getPt(24), marginRight: -getPt(8) },
   joined: { marginTop: getPt(8), fontSize: FontSizes.f22, textAlign: 'right', color: Colors.text.tipsGray }
 })

@@ -5,8 +5,9 @@ import { TemplateID } from '../../settings'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
+import { askNotifications } from '../campaignMessages'
 import { reminderDetailOf } from './confirmDetails'
-import { askNotifications, buttonNumber, type HuntStage } from './huntStage'
+import { buttonNumber, type HuntStage } from './huntStage'
 
 const sayFailed = () => Toast.show('开启提醒失败')
 

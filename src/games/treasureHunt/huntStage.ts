@@ -1,5 +1,3 @@
-import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { wantsMessages } from '../../foundation/bridge/parseHostRecord'
 import type { LancoinLotteryConfirmDetail } from './confirmDetails'
 import type { LancoinLotteryStore } from './LancoinLotteryStore'
 
@@ -11,12 +9,6 @@ export interface HuntStage {
   /** Reports a click, with the names of widget and page. */
   report(key: string, value: Record<string, unknown>): void
 }
-
-/** Whether the host shows messages about campaigns. Nothing when it doesn't say. */
-export const askNotifications = () =>
-  new Promise<boolean | undefined>((resolve) =>
-    NativeInterface.getMessageCenterSettingParam((settings) => resolve(wantsMessages(settings, 'campaginMessage')))
-  )
 
 /** The statistics' number for a button of the confirm dialog. */
 export const buttonNumber = (isAccepted: boolean) => (isAccepted ? 2 : 1)

@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { observer } from 'mobx-react'
 import { useEffect } from 'react'
 import { PagedListView } from '../../../kit/lists/PagedListView'
@@ -24,7 +25,11 @@ export const LancoinLotteryActivityList = observer(function LancoinLotteryActivi
   onEmpty
 }: LancoinLotteryActivityListProps) {
   useEffect(() => {
-    store.getList().then(() => store.status === 'empty' && onEmpty?.())
+    store.getList()
+    return when(
+      () => !store.isLoading,
+      () => store.status === 'empty' && onEmpty?.()
+    )
   }, [store])
   const signIn = () => {
     reportClick(categoryConf.CLICK_TREASURE_HUNT_WINNER_LIST_SIGN)

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
 import { portable } from '../../../../simulator/services/catalog'
@@ -7,6 +7,7 @@ import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { activityListTab } from '../../../foundation/enums/LancoinLotteryEnums'
 import { pictures } from '../../../settings'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportAppState } from '../../../toolkit/appState'
 import { LancoinLotteryActivityListStore } from './LancoinLotteryActivityListStore'
 
 const { MINE, ALL } = activityListTab
@@ -70,4 +71,29 @@ test('winners that could not be read are not "nobody has won"', async () => {
   await press('重新加载')
   await screen.findByText('暂无中奖')
   await screen.findByText('暂无数据')
+})
+
+test('the page turns to all hunts by itself unreported; the changes of tab that follow are reported', async () => {
+  const { pressAll, reports } = await renderScene('LancoinLotteryActivityListPage', { user: null })
+  await screen.findByRole('tab', { name: '全部', selected: true })
+  await pressAll('我参与的', '全部')
+  const changes = reports.filter(({ category }) => category === categoryConf.CLICK_TREASURE_HUNT_WINNER_TAB)
+  expect(changes).toMatchObject([{ value: { type_id: 1 } }, { value: { type_id: 2 } }])
+})
+
+test.each([
+  ['LancoinLotteryActivityListPage', 'list', {}],
+  ['LancoinLotteryWinnerListPage', 'details', { act_id: 83040 }]
+] as const)('%s reports each show and hide, and its closing', async (scene, name, value) => {
+  const { host, reports } = await renderScene(scene)
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  act(() => host.views.closeAll())
+  const steps = () => reports.filter(({ category }) => category.includes('_treasure_hunt_'))
+  const expected = ['show', 'hide', 'show', 'hide'].map((action) => ({
+    category: `${action}_rodizedez_treasure_hunt_Winner_${name}`,
+    action_type: action,
+    value
+  }))
+  await vi.waitFor(() => expect(steps()).toMatchObject(expected))
 })
