@@ -23,7 +23,16 @@ function read(): NetworkState {
   }
 }
 
-const report = () => channel.emit('change', read())
+let known = read()
+
+/** The browser also tells of each new guess at the speed, which changes nothing here. */
+function report() {
+  const state = read()
+  if (state.type === known.type && state.effectiveType === known.effectiveType) return
+  known = state
+  channel.emit('change', state)
+}
+
 window.addEventListener('online', report)
 window.addEventListener('offline', report)
 connection()?.addEventListener('change', report)

@@ -3,7 +3,7 @@ import { portable } from '../catalog'
 import { Refusal, type Route, type ServiceRequest, serve, signedIn, succeed } from '../route'
 import { toAction } from '../samples/layoutRecords'
 import { GAMES_PAGE } from '../samples/lotteries'
-import { allTasks, type SampleTask, TASK_SET, taskSet } from '../samples/tasks'
+import { type SampleTask, TASK_SET, taskSet } from '../samples/tasks'
 import { bookCoins, coinsOf } from '../shop/coins'
 import { perCustomer, type Who } from '../shop/customers'
 import { addChances } from '../shop/lotteryChances'
@@ -23,7 +23,7 @@ const timesLeft = (who: Who | undefined, task: SampleTask) => task.prizeNumLimit
 
 /** A task that no page carries, such as adding a countdown day, is known by its type alone. */
 function runningTask(type: number, taskId?: string) {
-  const task = allTasks.find((one) => one.taskType === type && (!taskId || one.taskId === Number(taskId)))
+  const task = taskSet.find((one) => one.taskType === type && (!taskId || one.taskId === Number(taskId)))
   if (task?.status !== TaskStatus.LOADING) throw new Refusal('任务不存在或已结束')
   return task
 }

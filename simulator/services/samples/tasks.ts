@@ -51,6 +51,7 @@ export const taskSet: SampleTask[] = [
   listed(tasks.browseVenue, '浏览清洁会场10秒|扫拖洗烘，一台包办', { ...to(102008, { layoutId: 9282 }), viewTime: 10 }),
   listed(tasks.buyEgg, '澜币兑换扭蛋机会|每次消耗20澜币', forCoins),
   listed(tasks.visit, '看看厨房焕新专场|烟灶洗烤满3000减300，送装一体还能免费拆旧', to(102008, { layoutId: 9281 })),
+  listed(tasks.watchVideo, '观看视频10秒|一台烤箱做一桌晚餐', { ...to(120002, { articleId: 5105 }), viewTime: 10 }),
   listed(tasks.addCountdownDay, '添加倒数日|重要的日子不再错过', to(108007)),
   listed(coins(8106, TaskType.WECHAT_OFFICIAL_ACCOUNT, 20), '关注微信公众号|新品和福利抢先知道', {
     ...to(100004, { sourceUrl: 'https://shop.example/follow' })
@@ -65,6 +66,3 @@ export const taskSet: SampleTask[] = [
     status: TaskStatus.END
   })
 ]
-
-/** Also those that no set lists: only links carry them. */
-export const allTasks = [...taskSet, listed(tasks.watchVideo, '观看视频', {})]

@@ -1,14 +1,18 @@
 import { act, fireEvent, screen, within } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { allowWarning } from '../../../simulator/complaints'
+import type { Host } from '../../../simulator/host/Host'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
 import { tasks } from '../../../simulator/services/samples/tasks'
 import { BrowseTaskBox } from '../../coupons/special/BrowseTaskBox'
+import { appConf } from '../../foundation/bridge/appConf'
 import { EventNames } from '../../foundation/bridge/EventNames'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { identityStore } from '../../shell/identity/identityStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { statisticsReporter } from '../../shell/statistics/statisticsReporter'
@@ -37,6 +41,14 @@ const click = async (element: Element) => await act(async () => fireEvent.click(
 async function tap(times = 1) {
   for (let count = 0; count < times; count++) fireEvent.click(video())
   await pass(400)
+}
+
+function playTo(currentTime: number) {
+  const element = video()
+  const moving = { paused: false, readyState: 4, HAVE_FUTURE_DATA: 3 }
+  for (const [name, value] of Object.entries(moving)) Object.defineProperty(element, name, { value })
+  fireEvent.playing(Object.assign(element, { currentTime }))
+  return element
 }
 
 /** From then on the test moves the clock. */
@@ -111,10 +123,7 @@ test.each<[string, () => unknown]>([
   ['gives way', () => act(() => deviceEvents.emit(EventNames.VIDEO_PLAY, {}))]
 ])('a slow video that %s shows the play button, and goes on where it was', async (_name, interrupt) => {
   await openFeed()
-  const element = video()
-  const moving = { paused: false, readyState: 4, HAVE_FUTURE_DATA: 3 }
-  for (const [name, value] of Object.entries(moving)) Object.defineProperty(element, name, { value })
-  fireEvent.playing(Object.assign(element, { currentTime: 4 }))
+  const element = playTo(4)
   fireEvent.waiting(element)
   await pass(399)
   expect(screen.queryByAltText('正在加载')).toBeNull()
@@ -125,6 +134,76 @@ test.each<[string, () => unknown]>([
   await click(screen.getByLabelText('播放'))
   fireEvent.loadedData(Object.assign(element, { currentTime: 0 }))
   expect([element.currentTime, screen.queryByLabelText('播放')]).toEqual([4, null])
+})
+
+test.each([
+  ['Android', 4],
+  ['an iPhone', 4.5]
+])('on %s a paused video goes on at second %f', async (system, position) => {
+  await openFeed()
+  vi.spyOn(appConf, 'isAndroid', 'get').mockReturnValue(system === 'Android')
+  const element = playTo(4)
+  await tap()
+  element.currentTime = 4.5
+  await click(screen.getByLabelText('播放'))
+  expect(element.currentTime).toBe(position)
+})
+
+test('immersion that was chosen outlasts a drag on the bar, and a swipe makes the video plain again', async () => {
+  const { reported } = await openFeed()
+  const box = inView()
+  const bar = Object.assign(box.getByLabelText('播放进度'), { setPointerCapture() {} })
+  const isImmersed = () => !box.queryByLabelText('分享')
+  async function touchBar() {
+    fireEvent.pointerDown(bar)
+    expect(isImmersed()).toBe(true)
+    fireEvent.pointerUp(bar)
+    await pass(300)
+  }
+  await touchBar()
+  expect(isImmersed()).toBe(false)
+  await click(box.getByLabelText('清屏'))
+  await touchBar()
+  expect(isImmersed()).toBe(true)
+  expect(reported(categoryConf.CLICK_VIDEO_DETAILS_ENGROSSED)).toMatchObject([1, 2, 1, 1, 2].map((type) => ({ type })))
+  fireEvent.ended(video())
+  await pass(6000)
+  expect([playing(), isImmersed()]).toEqual(['oven-dinner', false])
+})
+
+test('the label that the viewer came from leads back', async () => {
+  await openFeed({ params: { articleId: 5105, fromLabelPageId: '11' } })
+  const jump = vi.spyOn(RouterMapper, 'jump')
+  const close = vi.spyOn(NativeInterface, 'closeRN').mockReturnValue()
+  await click(inView().getByText('厨房灵感'))
+  expect([close.mock.calls.length, jump.mock.calls.length]).toEqual([1, 0])
+})
+
+test.each<[string, number, (host: Host) => unknown]>([
+  ['the cross', 1, () => click(screen.getByLabelText('关闭'))],
+  ['the back key', 2, (host) => act(async () => host.pressBack())],
+  ['a product', 2, () => click(screen.getByText(goods.vacuum.name))]
+])('the products hold their video until %s closes them with origin %i', async (_name, location, close) => {
+  const { reported, host } = await openFeed()
+  vi.spyOn(RouterMapper, 'jump').mockReturnValue()
+  await click(inView().getByLabelText('相关商品'))
+  await vi.waitFor(() => screen.getByText('相关商品（3）'))
+  fireEvent.ended(video())
+  await pass(6000)
+  expect(playing()).toBe('cat-floor')
+  await close(host)
+  expect(reported(categoryConf.CONTENT_CLOSE_PROLIST_DIALOG)).toEqual([{ location, content_id: 5102, type: 2 }])
+})
+
+test('products whose prices come after the feed has moved on stay away', async () => {
+  await openFeed()
+  const newbieType = vi.spyOn(identityStore, 'getNewbieType')
+  newbieType.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 7000)))
+  await click(inView().getByLabelText('相关商品'))
+  await vi.waitFor(() => expect(newbieType).toHaveBeenCalled())
+  fireEvent.ended(video())
+  await pass(8000)
+  expect([playing(), screen.queryByText('一键加购')]).toEqual(['oven-dinner', null])
 })
 
 test('a start that the browser refuses leaves the play button', async () => {

@@ -112,6 +112,8 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
     return this.videoPageStore.currentVideo?.id
   }
 
+  private readonly isInView = (id: Id) => this.isOnTop && id === this.videoId
+
   private report(key: string, action = 'click', value?: object) {
     reportEvent(key, action, { video_id: this.videoId, ...value })
   }
@@ -165,7 +167,7 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
     if (!skuIds.length) return
     reportClick(categoryConf.CONTENT_CLICK_CAR_BTN, { skuids: skuIds, ...ofVideo(id) })
     const products = await this.videoPageStore.fetchProductList(skuIds)
-    if (!products || !this.isOnTop || id !== this.videoId) return
+    if (!products || !this.isInView(id)) return
     if (products.length === 1) this.links.onProductItemPress(products[0], id)
     else this.productDialog.current?.show(products, id)
   }
@@ -271,7 +273,7 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
         <VideoShare ref={this.share} store={this.videoPageStore} />
         <ProductListDialog
           ref={this.productDialog}
-          isPageOnTop={() => this.isOnTop}
+          isInView={this.isInView}
           showHandle={this.showDialog}
           closeHandle={this.closeDialog}
           onItemPress={(product) => this.links.onProductItemPress(product, this.videoId)}

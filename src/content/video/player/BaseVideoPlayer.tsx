@@ -1,4 +1,5 @@
 import { createRef, PureComponent } from 'react'
+import { appConf } from '../../../foundation/bridge/appConf'
 import { EventNames } from '../../../foundation/bridge/EventNames'
 import { type Id, sameId } from '../../../foundation/util/ids'
 import { LoadingIcon } from '../../../kit/status/LoadingIcon'
@@ -6,6 +7,7 @@ import { RoundButton } from '../../../kit/video/RoundButton'
 import { pictures } from '../../../settings'
 import { StyleSheet, View } from '../../../toolkit'
 import { deviceEvents, type Subscription } from '../../../toolkit/events'
+import { screen } from '../../../toolkit/screen'
 import { VideoView, type VideoViewRef } from '../../../toolkit/VideoView'
 
 interface BaseVideoPlayerProps {
@@ -63,6 +65,8 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
   readonly play = () => {
     const { paused, releaseVideo, isPlayingEnd } = this.state
     if (isPlayingEnd) this.seek(0)
+    // On Android a pause ends at the place that was last reported, which the bar shows.
+    else if (paused && appConf.isAndroid) this.seek(this.currentTime)
     this.setState({ paused: false, releaseVideo: false })
     // One that isn't loaded starts when it is.
     if ((paused || releaseVideo) && this.isLoaded) this._startPlay()
@@ -159,8 +163,9 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
   override render() {
     const { videoUrl, poster, posterOnly, maxHeight } = this.props
     const { paused, releaseVideo } = this.state
+    const nearlyFills = maxHeight !== undefined && maxHeight > screen.height * 0.85
     return (
-      <View style={styles.player}>
+      <View style={[styles.player, nearlyFills && styles.fromTop]}>
         <VideoView
           ref={this.view}
           source={videoUrl}
@@ -184,6 +189,8 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
 
 const styles = StyleSheet.create({
   player: { flex: 1, justifyContent: 'center' },
+  // A thin black band above the video would run through the status bar.
+  fromTop: { justifyContent: 'flex-start' },
   video: { width: '100%', height: '100%' },
   controls: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' }
 })

@@ -21,8 +21,8 @@ import { ProductLine } from './ProductLine'
 import { VideoProductsStore } from './VideoProductsStore'
 
 interface ProductListDialogProps {
-  /** The prices take a moment, in which the viewer may leave. */
-  isPageOnTop: () => boolean
+  /** The prices take a moment, in which the viewer may leave the video. */
+  isInView: (contentId: Id) => boolean
   showHandle: () => void
   /** 1 by the cross, 2 in any other way. It isn't called on the way to the cart. */
   closeHandle: (location: 1 | 2) => void
@@ -40,7 +40,7 @@ export class ProductListDialog extends Component<ProductListDialogProps> {
 
   async show(list: RecommendRecord[], contentId: Id) {
     const hasProducts = await this.store.take(list, contentId)
-    if (!hasProducts || !this.props.isPageOnTop()) return
+    if (!hasProducts || !this.props.isInView(contentId)) return
     this.props.showHandle()
     this.sheet.current?.show()
   }
