@@ -86,6 +86,17 @@ test('a row is stepped, typed and deleted, and the changes can be left behind', 
   expect([shareCard.mock.calls, world.requests(portable.PURCHASE_SCHEME_EDIT)]).toEqual([[], []])
 })
 
+test('the iPhone’s swipe, which asks nothing, rests while there is something to save', async () => {
+  const { pressAll } = await open({ sId: 12, pId: 35 })
+  const isPaused = () => NavigationHelper.router?.isSwipeBackPaused
+  expect(isPaused()).toBe(false)
+  await pressAll('增加数量')
+  expect(isPaused()).toBe(true)
+  await pressAll('保存方案')
+  await seen('编辑成功')
+  await vi.waitFor(() => expect(isPaused()).toBe(false))
+})
+
 test('a category is added in two steps, which outlast a failure and a visit to a product', async () => {
   const { pressAll, opened, valuesOf } = await open({ sId: 13 })
   world.refuse(portable.PURCHASE_PRODUCT_BY_CATEGORY, { once: true })

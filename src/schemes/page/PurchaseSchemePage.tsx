@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
@@ -13,6 +14,7 @@ import { loginStore } from '../../shell/login/loginStore'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { PageSchedule } from '../../shell/page/PageSchedule'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { Image, StyleSheet, statusBar, TouchableOpacity, View } from '../../toolkit'
@@ -65,6 +67,7 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
       return true
     }
     this.schedule.keep(onBackKey(leave))
+    this.schedule.keep(reaction(() => this.store.isSchemeEdit(), this.guardSwipeBack))
     const logins = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
       if (result !== EventNames.LOGIN_STATE_NO_CHANGE) this.reloadData()
     })
@@ -76,6 +79,7 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
   override onLaterShow() {
     super.onLaterShow()
     this.reportShow()
+    this.guardSwipeBack()
     this.schedule.resume()
   }
 
@@ -99,6 +103,11 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
     this.store.close()
   }
 
+  /** The iPhone's swipe would leave without the question about saving. */
+  private readonly guardSwipeBack = () => {
+    if (this.isOnTop) NavigationHelper.pauseSwipeBack(this.store.isSchemeEdit())
+  }
+
   private readonly reloadData = () => this.store.reloadData().then(this.afterLoad)
 
   private readonly afterLoad = (isLoaded: boolean) => {
@@ -108,10 +117,18 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
       this.guide.current?.show(this.store.bySpace ? 'SPACE' : 'CATEGORY')
     }
     if (isLoaded) this.schedule.after(AFTER_LOAD, () => this.schedule.whenShown(settle))
+    else if (this.isOnTop) this.setStatusBar()
+  }
+
+  /** The colour of the title, where it lies over the banner. Without a picture behind it white could not be read. */
+  private get overBanner() {
+    const { bySpace, showError, schemeDelete, set } = this.store
+    if (!bySpace || showError || schemeDelete) return undefined
+    return this.store.getIsNavBarBlack() || set.swiperList.length === 0 ? 'black' : 'white'
   }
 
   private setStatusBar() {
-    if (this.store.bySpace) statusBar.setStyle(this.store.set.isNavBarBlack ? 'dark-content' : 'light-content')
+    if (this.store.bySpace) statusBar.setStyle(this.overBanner === 'white' ? 'light-content' : 'dark-content')
   }
 
   private reportShow() {
@@ -120,9 +137,10 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
   }
 
   private report(key: string, action: string) {
-    const { setsId, title, bySpace } = this.store
+    const { title, bySpace } = this.store
+    if (!title) return
     const type = this.store.getIsOfficial() ? 1 : 2
-    if (title) reportEvent(key, action, { meal_id: setsId, type, meal_name: title, display_type: bySpace ? 2 : 1 })
+    reportEvent(key, action, { meal_id: this.store.getSetsId(), type, meal_name: title, display_type: bySpace ? 2 : 1 })
   }
 
   private readonly onScroll = (offset: number) => this.goTop.current?.setScrollY(offset)
@@ -201,13 +219,13 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
               ref={dialogs.categoryAdd}
               {...adding}
               addCategoryList={store.addCategoryList}
-              onConfirm={this.selectCategoryConfirm}
+              selectCategoryConfirm={this.selectCategoryConfirm}
             />
             <CommodityAddPopup
               ref={dialogs.commodityAdd}
               {...adding}
               deleteCategoryFunc={actions.deleteCategoryFunc}
-              onConfirm={actions.selectCommodityConfirm}
+              selectCommodityConfirm={actions.selectCommodityConfirm}
             />
           </>
         )}
@@ -220,16 +238,15 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
   }
 
   override renderPageContent() {
-    const { title, showSkeleton, bySpace, set } = this.store
+    const { title, showSkeleton } = this.store
     const state = this.renderState()
-    const barColor = set.isNavBarBlack ? 'black' : 'white'
     return (
       <>
         <View style={styles.page}>
           <SchemeTitleBar
             title={title}
             loading={showSkeleton}
-            overBanner={bySpace && !state ? barColor : undefined}
+            overBanner={this.overBanner}
             onBack={this.saving.returnAction}
             onShare={state ? undefined : this.saving.shareTap}
           />

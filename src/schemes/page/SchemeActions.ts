@@ -110,7 +110,8 @@ export class SchemeActions implements CategoryActions {
 
   private add(key: string, categoryId: number, items: SchemeSku[]) {
     this.store.addCategorySku(categoryId, items)
-    this.reportInSpace(key, { ...this.tabOf(categoryId), sku_id: items.map(({ skuId }) => skuId) })
+    const added = this.store.getSelectProductBuryingInfo(categoryId, items)
+    if (added) reportClick(key, added)
   }
 
   private tabOf(categoryId: number) {
@@ -118,7 +119,7 @@ export class SchemeActions implements CategoryActions {
   }
 
   private report(key: string | undefined, value: object = {}) {
-    reportClick(key, { meal_id: this.store.setsId, ...value })
+    reportClick(key, { meal_id: this.store.getSetsId(), ...value })
   }
 
   private reportInSpace(key: string | undefined, value: object = {}) {

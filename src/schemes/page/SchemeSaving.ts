@@ -44,7 +44,7 @@ export class SchemeSaving {
 
   /** A card names a saved scheme, which may be somebody else's. */
   readonly shareTap = () => {
-    reportClick(categoryConf.SHARE_SET_MEAL, { meal_id: this.store.setsId })
+    reportClick(categoryConf.SHARE_SET_MEAL, { meal_id: this.store.getSetsId() })
     if (this.store.isSaving) return
     if (this.store.getIsOfficial() || this.store.isSchemeEdit()) this.ask(SHARE)
     else this.share()

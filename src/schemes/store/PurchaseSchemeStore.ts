@@ -34,10 +34,10 @@ export class PurchaseSchemeStore extends SchemeListStore {
   @observable accessor showSkeleton = true
   @observable accessor showError = false
   @observable accessor schemeDelete = false
-  setsId?: Id
   programmeId?: Id
   readonly estimate = new SchemeEstimate()
 
+  private setsId?: Id
   private options?: SchemeOptions
   private readonly beginLoad = latestGuard()
   private saveOnItsWay?: Promise<unknown>
@@ -51,6 +51,14 @@ export class PurchaseSchemeStore extends SchemeListStore {
   /** Only the user's own scheme can be written over. The official set and somebody else's become a new one. */
   get needsName() {
     return this.getIsOfficial() || !this.owner
+  }
+
+  getSetsId() {
+    return this.setsId
+  }
+
+  getIsNavBarBlack() {
+    return this.set.isNavBarBlack
   }
 
   getIsOfficial() {
@@ -132,6 +140,18 @@ export class PurchaseSchemeStore extends SchemeListStore {
     }
   }
 
+  /** What the statistics hear of SKUs that were added to a category. */
+  getSelectProductBuryingInfo(categoryId: number, skuList: SchemeSku[]) {
+    if (!categoryId || skuList.length === 0) return null
+    return {
+      meal_id: this.setsId,
+      tab_id: categoryId,
+      tab_name: this.getCategoryNameById(categoryId),
+      sku_id: skuList.map(({ skuId }) => skuId),
+      ...(this.bySpace && { space_id: this.selectSpaceId })
+    }
+  }
+
   /** The page has gone. A save that is on its way still ends. */
   close() {
     this.isClosed = true
@@ -149,7 +169,9 @@ export class PurchaseSchemeStore extends SchemeListStore {
     const { lists } = this
     const sending = send(savedListOf(lists)).then((isSaved) => {
       if (!isSaved) return false
-      this.savedLists = lists
+      runInAction(() => {
+        this.savedLists = lists
+      })
       this.saves++
       return true
     })
@@ -172,7 +194,7 @@ export class PurchaseSchemeStore extends SchemeListStore {
     this.schemeDelete = Boolean(scheme.schemeStatus)
     if (this.schemeDelete) return false
 
-    this.set = readSet(set)
+    this.set = readSet(set, this.set.swiperList)
     this.setsId = scheme.setsId
     this.programmeId = scheme.programmeId || undefined
     this.owner = Boolean(scheme.owner)

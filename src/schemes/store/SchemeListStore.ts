@@ -26,7 +26,7 @@ export abstract class SchemeListStore extends PortableBaseStore {
   @observableRef accessor addCategoryList: AddableCategory[] = []
   readonly skuManager = new SkuManager()
   /** As the service has them. */
-  protected savedLists = noLists
+  @observableRef protected accessor savedLists = noLists
 
   protected abstract onListsChanged(): void
 

@@ -8,23 +8,24 @@ export interface SchemeBanner {
   jumpConfig?: string
 }
 
-/** What an official set adds to the page of its schemes. */
-export function readSet({ arbitrageInfo, carousel, shareInfo, jumpConfig, statusBarFontIconColor }: PurchaseSet) {
-  const pictures = carousel?.carouselImages ?? []
+/** What an official set adds to the page of its schemes. Without a carousel it leaves the banners that are `shown`. */
+export function readSet(set: PurchaseSet, shown: SchemeBanner[] = []) {
+  const { arbitrageInfo, carousel, shareInfo, jumpConfig, statusBarFontIconColor } = set
+  const banners = carousel?.carouselImages?.map(
+    ({ title, imageUrl, jumpConfig }, index): SchemeBanner => ({
+      key: `key_${index}`,
+      title,
+      img: imageUrl,
+      jumpConfig
+    })
+  )
   return {
     campaignId: arbitrageInfo?.campaignId,
     ladderList: readLadder(arbitrageInfo?.ladderList),
     /** The button on the banner, and the picture that explains the discount. */
     discountBtnImg: arbitrageInfo?.discountData?.titleImgUrl ?? '',
     discountContentImg: arbitrageInfo?.discountData?.contentImgUrl ?? '',
-    swiperList: pictures.map(
-      (picture, index): SchemeBanner => ({
-        key: `key_${index}`,
-        title: picture.title,
-        img: picture.imageUrl,
-        jumpConfig: picture.jumpConfig
-      })
-    ),
+    swiperList: banners ?? shown,
     shareInfo,
     jumpConfig,
     isNavBarBlack: statusBarFontIconColor === '#000000'

@@ -13,10 +13,12 @@ export interface AddPopupProps {
   purchaseSchemeSelectProductStore: PurchaseSchemeSelectProductStore
   /** The categories that the page shows. */
   categorySelectedList: SchemeCategory[]
-  onConfirm: (categoryId: number, items: SchemeSku[]) => void
   /** The dialog has stepped aside; `recover` brings it back as it was. */
   onSkuItemPress: (skuId: number, recover: () => void) => void
 }
+
+/** Takes the ticked products of a category. */
+export type AddProducts = (categoryId: number, items: SchemeSku[]) => void
 
 const NO_CATEGORY = -1
 
@@ -49,10 +51,10 @@ export abstract class AddPopup<Props = object, State = object> extends BaseModal
     return this.products.fetchProductList(categoryId, this.props.categorySelectedList)
   }
 
-  protected get confirmButton() {
+  protected confirmButton(add: AddProducts) {
     const { selectProductList } = this.products
     const onPress = () => {
-      this.props.onConfirm(this.categorySelectId, selectProductList)
+      add(this.categorySelectId, selectProductList)
       this.hide()
     }
     return { title: '确定', disabled: selectProductList.length === 0, onPress }

@@ -5,15 +5,20 @@ import { StyleSheet, View } from '../../../toolkit'
 import { Pager, type PagerRef } from '../../../toolkit/Pager'
 import type { AddableCategory } from '../../store/schemeLists'
 import { SheetButtons } from '../sheets/SheetButtons'
-import { AddPopup } from './AddPopup'
+import { AddPopup, type AddProducts } from './AddPopup'
 import { CategorySelectList } from './CategorySelectList'
+
+interface CategoryAddPopupProps {
+  addCategoryList: AddableCategory[]
+  selectCategoryConfirm: AddProducts
+}
 
 /** The pages of the pager. */
 const steps = { CATEGORY: 0, PRODUCT: 1 }
 const LOAD_DELAY = 200
 
 /** Adds a category that isn't in the scheme yet: first it is chosen, then its products. */
-export class CategoryAddPopup extends AddPopup<{ addCategoryList: AddableCategory[] }, { isLoading?: boolean }> {
+export class CategoryAddPopup extends AddPopup<CategoryAddPopupProps, { isLoading?: boolean }> {
   private readonly pager = createRef<PagerRef>()
   /** The pager goes with the closed dialog, and begins here when that is recovered. */
   private step = steps.CATEGORY
@@ -48,13 +53,14 @@ export class CategoryAddPopup extends AddPopup<{ addCategoryList: AddableCategor
   }
 
   protected override renderBody() {
+    const confirm = this.confirmButton(this.props.selectCategoryConfirm)
     return (
       <>
         <Pager ref={this.pager} initialPage={this.step} scrollEnabled={false} style={styles.fill}>
           <CategorySelectList categoryList={this.props.addCategoryList} selectCategoryChange={this.selectCategory} />
           <View style={styles.fill}>
             {this.renderProducts()}
-            <SheetButtons buttons={[{ title: '上一步', onPress: () => this.reset() }, this.confirmButton]} />
+            <SheetButtons buttons={[{ title: '上一步', onPress: () => this.reset() }, confirm]} />
           </View>
         </Pager>
         {this.state.isLoading && <LoadingView fillParent canBackgroundTouch={false} />}

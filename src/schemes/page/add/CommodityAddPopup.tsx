@@ -1,7 +1,8 @@
 import { SheetButtons } from '../sheets/SheetButtons'
-import { AddPopup } from './AddPopup'
+import { AddPopup, type AddProducts } from './AddPopup'
 
 interface CommodityAddPopupProps {
+  selectCommodityConfirm: AddProducts
   /** The category is off line, and the dialog stays closed. */
   deleteCategoryFunc: (categoryId: number) => void
 }
@@ -18,7 +19,7 @@ export class CommodityAddPopup extends AddPopup<CommodityAddPopupProps> {
     return (
       <>
         {this.renderProducts()}
-        <SheetButtons buttons={[this.confirmButton]} />
+        <SheetButtons buttons={[this.confirmButton(this.props.selectCommodityConfirm)]} />
       </>
     )
   }
