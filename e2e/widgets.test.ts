@@ -59,6 +59,9 @@ function pressesIn(view: Locator): [Locator, object][] {
 
 test('each widget of a page asks for its own screen', async () => {
   const { page, view } = await openEveryWidget()
+  // Widgets further down have timers too, and their code may come before that of the first.
+  await view.getByRole('timer').first().waitFor()
+  await quiet(page)
   const lastAction = await noteActions(page)
   for (const [target, action] of pressesIn(view)) {
     await scrollTo(page, target)
