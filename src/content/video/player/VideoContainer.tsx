@@ -174,8 +174,8 @@ export class VideoContainer extends Component<VideoContainerProps, VideoContaine
   }
 }
 
-/** White words can be read on any video. */
-const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.35)', 'rgba(0, 0, 0, 0.65)']
+/** White words can be read on any video, and its lower edge fades into the strip. */
+const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.3)', 'rgba(0, 0, 0, 0.65)', 'rgba(0, 0, 0, 1)']
 
 const styles = StyleSheet.create({
   area: { flex: 1, marginBottom: BOTTOM_SPACE },
