@@ -23,6 +23,8 @@ export default defineConfig({
     setupFiles: ['simulator/testSetup.ts'],
     // No test waits, but some load the whole shop, which takes a while on a busy machine.
     testTimeout: 30_000,
+    // After a test the hooks wait for the code that its screens have asked for, which may be as much.
+    hookTimeout: 30_000,
     restoreMocks: true
   }
 })

@@ -8,8 +8,3 @@ export const asSent = (value: unknown, absent = '--') =>
 /** A time of a reply in this format, or "--". */
 export const timeAsSent = (time: unknown, format: (time: number) => string) =>
   Number(time) > 0 ? format(Number(time)) : '--'
-
-/** For the `check` of a request whose result is one record. */
-export function checkRecord(result: unknown) {
-  if (typeof result !== 'object' || Array.isArray(result)) throw new TypeError('No record')
-}

@@ -1,11 +1,11 @@
 import { computed, observable, observableRef, runInAction } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
-import { checkCount } from '../../foundation/net/checks'
+import { checkCount, checkRecord } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import type { ServerReply } from '../../foundation/types'
-import { asSent, checkRecord } from '../asSent'
+import { asSent } from '../asSent'
 import { askAccountInfo } from '../wallet/walletService'
 
 declare global {

@@ -1,6 +1,7 @@
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecord } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
-import { checkRecord, type Figure } from '../asSent'
+import type { Figure } from '../asSent'
 import { type AuthenticationStatus, idTypeConf } from './authenticationStatus'
 
 export interface WalletAccountInfo {

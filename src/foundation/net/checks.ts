@@ -1,3 +1,5 @@
+import type { ResultPage } from './results'
+
 /** For the `check` of a request whose result is a list with entries of this type. */
 const listOf = (type: 'object' | 'string') => (result: unknown) => {
   if (!Array.isArray(result) || result.some((entry) => typeof entry !== type))
@@ -6,6 +8,13 @@ const listOf = (type: 'object' | 'string') => (result: unknown) => {
 
 export const checkRecords = listOf('object')
 export const checkTexts = listOf('string')
+
+export function checkRecord(result: unknown) {
+  if (typeof result !== 'object' || Array.isArray(result)) throw new TypeError('No record')
+}
+
+/** A page without a list is an empty one. */
+export const checkPage = (result: unknown) => checkRecords((result as ResultPage<unknown>).list ?? [])
 
 export function checkCount(result: unknown) {
   if (typeof result === 'object' || !(Number(result) >= 0)) throw new TypeError('No count')

@@ -101,7 +101,7 @@ class TopicBattlePage extends BasePage<TopicBattlePageProps, { showSubscriptionS
       store.fetchCommentList()
       store.fetchPlayerInfo()
       this.checkIfNeedOpenSwitch()
-      this.share.current?.prepare()
+      this.share.current?.getMiniShareInfo()
     })
   }
 

@@ -1,6 +1,7 @@
 import { action, computed, observable, observableRef, reaction } from 'mobx'
 import { sideEnum, topicCampaignStatus } from '../../foundation/enums/TopicBattleEnums'
 import { injected } from '../../foundation/inject/points'
+import { checkPage, checkRecord } from '../../foundation/net/checks'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
@@ -18,7 +19,7 @@ import {
   sideEmojiOf,
   type TopicBattleCampaignView
 } from './battle/battleViews'
-import { checkPage, checkRecord, countOf, textOf, textsOf } from './readers'
+import { countOf, textOf, textsOf } from './readers'
 import type {
   CommentLikeState,
   TopicBattleCampaign,

@@ -1,5 +1,3 @@
-import { checkRecords } from '../../foundation/net/checks'
-import type { ResultPage } from '../../foundation/net/results'
 import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
 
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
@@ -9,6 +7,3 @@ export const countOf = (value: unknown) => Math.max(Number(value) || 0, 0)
 /** Local time. A missing one is no text. */
 export const timeText = (time: unknown, format: string) =>
   countOf(time) ? TimeFormatUtil.formatTime(countOf(time), format) : ''
-
-export const checkRecord = (result: unknown) => checkRecords([result])
-export const checkPage = (result: ResultPage<unknown>) => checkRecords(result.list ?? [])

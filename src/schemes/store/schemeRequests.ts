@@ -1,7 +1,7 @@
 import { appConf } from '../../foundation/bridge/appConf'
 import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { injected } from '../../foundation/inject/points'
-import { checkRecords } from '../../foundation/net/checks'
+import { checkRecord, checkRecords } from '../../foundation/net/checks'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import type { FetchRequest } from '../../foundation/types'
@@ -12,8 +12,6 @@ import type { CategoryProductsReply, PurchaseScheme, PurchaseSet, SavedCategory 
 
 export const resultOf = async <Url extends string>(request: FetchRequest<Url>) =>
   (await outcomeOf(injected.http.fetch(request))).result
-
-const checkRecord = (result: unknown) => checkRecords([result])
 
 function checkSet(set: PurchaseSet) {
   checkRecord(set)

@@ -1,17 +1,21 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { renderScene, world } from '../../../../simulator/renderScene'
+import { startShop, world } from '../../../../simulator/renderScene'
 import { portable } from '../../../../simulator/services/catalog'
 import { topics } from '../../../../simulator/services/samples/topics'
 import { findBattle } from '../../../../simulator/services/shop/topics'
 import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 
 const { id } = topics.running
 const ADD = portable.GET_CMS_TOPIC_COMMENT_ADD
 
+/** Over another screen: behind a view that closes the host starts the home page, and that loads half the shop. */
 async function openWith(text: string) {
-  const shop = await renderScene('TopicBattleCommentPage', { prepare: () => findBattle(id)?.sides.set('10001', 1) })
+  const shop = await startShop({ prepare: () => findBattle(id)?.sides.set('10001', 1) })
+  NavigationHelper.open('TopicBattleCommentPage', { articleId: id, side: 1 })
+  await shop.opened('TopicBattleCommentPage')
   fireEvent.change(await screen.findByPlaceholderText(/论点/), { target: { value: text } })
   const valuesOf = (key: string) => shop.reports.filter(({ category }) => category === key).map(({ value }) => value)
   return { ...shop, valuesOf }
@@ -51,10 +55,12 @@ test.each([
   ['unknown to the host', undefined, 0]
 ])('with messages %s the page is left after a success', async (_name, settings, openings) => {
   vi.spyOn(NativeInterface, 'getMessageCenterSettingParam').mockImplementation((answer) => answer?.(settings))
+  const openSettings = vi.spyOn(NativeInterface, 'goToMessageCenterSetting')
   const { press } = await openWith('省水')
   await press('提交')
   await isLeft()
-  expect(screen.queryAllByText('消息设置')).toHaveLength(openings)
+  expect(openSettings).toHaveBeenCalledTimes(openings)
+  if (openings) await screen.findByText('消息设置')
 })
 
 test('what was written is given up only after a question', async () => {

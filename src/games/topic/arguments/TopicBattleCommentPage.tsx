@@ -80,6 +80,8 @@ class TopicBattleCommentPage extends BasePage<TopicBattleCommentPageProps, { con
 
   private readonly getIsModified = () => this.state.content !== '' || this.state.pictureCount > 0
 
+  private readonly checkModify = () => this.guard.current?.leave()
+
   private readonly send = oneAtATime(async () => {
     // The press lies a moment back: the page may have been left, or emptied, since.
     if (!this.isOnTop || !this.getIsModified()) return
@@ -98,16 +100,19 @@ class TopicBattleCommentPage extends BasePage<TopicBattleCommentPageProps, { con
     )
     if (kind === 'noReply') return
     this.reportWithSide(categoryConf.CLICK_TOPIC_ACT_ARGUMENT_SUBMIT, 'click', { result_id: result ? 1 : 2 })
-    if (result) await this.leaveSubmitted()
-    // The client tells only of a refusal.
-    else if (kind === 'result') Toast.show('接口错误，请重试或联系客服')
+    if (result) {
+      Toast.show('提交成功')
+      await this.checkCallMessageInform()
+    } else if (kind === 'result') {
+      // The client tells of a refusal, but not of a success without a result.
+      Toast.show('接口错误，请重试或联系客服')
+    }
   })
 
   private readonly submit = ThrottleUtil.debounce(PRESSES_END_AFTER, this.send)
 
-  /** Whoever has argued may win, and should get the message of the draw. */
-  private async leaveSubmitted() {
-    Toast.show('提交成功')
+  /** Leaves the page. Whoever has argued may win, and is first offered the message of the draw. */
+  private async checkCallMessageInform() {
     const needsSettings = !isFridge && (await areCampaignMessagesOff())
     if (!this.isOnTop) return
     if (needsSettings) NativeInterface.goToMessageCenterSetting()
@@ -138,7 +143,7 @@ class TopicBattleCommentPage extends BasePage<TopicBattleCommentPageProps, { con
     const { articleId, noImage } = this.props
     return (
       <View style={styles.page}>
-        <NavigationBar title="发表论点" noLine style={styles.clear} onLeftPress={() => this.guard.current?.leave()} />
+        <NavigationBar title="发表论点" noLine style={styles.clear} onLeftPress={this.checkModify} />
         <ScrollView contentContainerStyle={styles.form}>
           <TouchableWithoutFeedback tabIndex={-1} style={StyleSheet.absoluteFill} onPress={keyboard.dismiss} />
           <Text style={styles.heading}>陈述论点吸引辩友站队可提高获胜概率！</Text>

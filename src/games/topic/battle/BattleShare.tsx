@@ -40,7 +40,7 @@ export class BattleShare extends Component<BattleShareProps, { code?: ShareCode 
   private hasAnnounced = false
 
   /** Makes the path and, where a poster will need it, asks for its code. Once is enough. */
-  prepare() {
+  getMiniShareInfo() {
     if (this.state.code) return
     const { articleId } = this.props
     const code = shareCodeOf({ sourceChannel: appConf.sourceChannel, actionID: BATTLE_PAGE, articleId })

@@ -31,6 +31,9 @@ export function SideButtons({ prosTitle, consTitle, onPress }: Answers & { onPre
   )
   return (
     <View style={[styles.bar, styles.buttons]}>
+      {/* The answers are white: they need their colours before the picture has come, or if it never does. */}
+      <View style={[styles.ground, styles.redPart, styles.left]} />
+      <View style={[styles.ground, styles.bluePart, styles.right]} />
       <Image source={pictures.topicStart} style={styles.start} />
       {button(sideEnum.PROS, prosTitle)}
       {button(sideEnum.CONS, consTitle)}
@@ -102,6 +105,9 @@ const END_RADIUS = HEIGHT / 2
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: HEIGHT },
   buttons: { gap: getPt(72) },
+  ground: { position: 'absolute', width: getPt(284), height: HEIGHT },
+  left: { left: 0 },
+  right: { right: 0 },
   start: { position: 'absolute', width: getPt(622), height: HEIGHT },
   button: { flex: 1, justifyContent: 'center', paddingHorizontal: getPt(24) },
   buttonText: {

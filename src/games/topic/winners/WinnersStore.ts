@@ -1,13 +1,14 @@
 import { action, observable, observableRef } from 'mobx'
 import { battleResultEnums } from '../../../foundation/enums/TopicBattleEnums'
 import { injected } from '../../../foundation/inject/points'
+import { checkPage, checkRecord } from '../../../foundation/net/checks'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseListStore } from '../../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../../foundation/stores/PortableListAdapter'
 import type { Id } from '../../../foundation/util/ids'
-import { checkPage, checkRecord, countOf, textOf, timeText } from '../readers'
+import { countOf, textOf, timeText } from '../readers'
 import type { TopicBattleResult, TopicBattleWinner } from '../records'
 
 export type Winner = ReturnType<typeof winnerOf>
@@ -49,8 +50,14 @@ export class WinnersStore extends PortableBaseListStore<Winner> {
     return this.hasResultFailed || (this.status === 'error' && this.dataList.length === 0)
   }
 
-  @action async fetchAllData(topicId?: Id, campaignId?: Id) {
-    if (!topicId || !campaignId) return this.show(true)
+  @action fetchAllData(topicId?: Id, campaignId?: Id) {
+    if (topicId && campaignId) {
+      this.fetchResult(topicId, campaignId)
+      this.fetchList(campaignId)
+    } else this.contentGone = true
+  }
+
+  @action private async fetchResult(topicId: Id, campaignId: Id) {
     const isLatest = this.begin()
     this.hasResultFailed = false
     const call = injected.http.fetch({
@@ -58,6 +65,11 @@ export class WinnersStore extends PortableBaseListStore<Winner> {
       queryString: { topicId, campaignId },
       others: { check: checkRecord }
     })
+    const { ok, result } = await outcomeOf(call)
+    if (isLatest()) this.show(ok, result)
+  }
+
+  private fetchList(campaignId: Id) {
     this.listAdapter.fetchDataList(
       PortableApiCatalog.GET_WIN_RECORDS,
       PAGE_SIZE,
@@ -65,13 +77,11 @@ export class WinnersStore extends PortableBaseListStore<Winner> {
       ({ result }) => result?.list?.map(winnerOf),
       { check: checkPage }
     )
-    const { ok, result } = await outcomeOf(call)
-    if (isLatest()) this.show(ok, result)
   }
 
   @action private show(isRead: boolean, result?: TopicBattleResult | null) {
     this.hasResultFailed = !isRead
-    if (result?.winSide) this.outcome = outcomeViewOf(result)
+    if (result && countOf(result.winSide) > 0) this.outcome = outcomeViewOf(result)
     else if (isRead) this.contentGone = true
   }
 }

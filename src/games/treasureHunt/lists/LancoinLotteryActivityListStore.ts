@@ -4,7 +4,7 @@ import {
   activityListMineStatus,
   activityListTab
 } from '../../../foundation/enums/LancoinLotteryEnums'
-import { checkRecords } from '../../../foundation/net/checks'
+import { checkPage } from '../../../foundation/net/checks'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import type { ResultPage } from '../../../foundation/net/results'
 import { PortableBaseListStore } from '../../../foundation/stores/PortableBaseListStore'
@@ -58,8 +58,6 @@ const allLooks: Record<number, ActivityLook | undefined> = {
 }
 
 const PAGE_SIZE = 10
-
-const checkPage = (result: unknown) => checkRecords((result as ResultPage<unknown>).list ?? [])
 
 /** The hunts of one tab: the shopper's own, or all recent ones. */
 export class LancoinLotteryActivityListStore extends PortableBaseListStore<ActivityRow> {
