@@ -112,7 +112,7 @@ function Prices({ price = 0, priceTag, showPlusLabel, activityPrice, itemPriceSt
   return (
     <View style={styles.prices}>
       <View style={styles.priceLine}>
-        <Price value={price} size={30} signSize={20} style={styles.price} figureStyle={itemPriceStyle} />
+        <Price value={price} size={30} signSize={20} style={[styles.price, itemPriceStyle]} />
         {tag ? <Image source={tag} resizeMode="stretch" style={styles.tag} /> : null}
       </View>
       {activityPrice ? <Text style={styles.activityPrice}>{activityPrice}</Text> : null}

@@ -1,4 +1,3 @@
-import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { StyleSheet, TouchableOpacity, View } from '../../toolkit'
@@ -26,7 +25,7 @@ export function SchemeBanners(props: SchemeBannersProps) {
       <BannerWidget
         itemList={swiperList}
         scrollEnabled={isSeveral}
-        indicatorProps={{ ...dots, indicatorContainerStyle }}
+        indicatorProps={{ type: 'dot', indicatorContainerStyle }}
         style={[styles.banners, { height }]}
         itemStyle={styles.page}
         imgStyle={styles.picture}
@@ -46,8 +45,6 @@ export function SchemeBanners(props: SchemeBannersProps) {
     </View>
   )
 }
-
-const dots = { type: 'dot', activeColor: Colors.white, inactiveColor: Colors.color_FFFFFF_40 }
 
 const styles = StyleSheet.create({
   banners: { paddingTop: 0 },

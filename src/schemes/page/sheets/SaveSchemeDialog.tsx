@@ -8,6 +8,7 @@ import { PanelHead } from '../../../kit/modal/PanelHead'
 import { StyleSheet, Text } from '../../../toolkit'
 import type { Subscription } from '../../../toolkit/events'
 import { keyboard } from '../../../toolkit/keyboard'
+import { screen } from '../../../toolkit/screen'
 import { downToEdge, SheetButtons } from './SheetButtons'
 
 export interface NameQuestion {
@@ -68,8 +69,10 @@ export class SaveSchemeDialog extends BaseModal<object, SaveSchemeState> {
 
   override renderModalContent() {
     const { question, text, modalHeight, keyboardScreenY = modalHeight } = this.state
+    // The room that the buttons leave for the home bar goes behind the keyboard.
+    const lift = Math.max(modalHeight - keyboardScreenY - screen.bottomInset, 0)
     return (
-      <BottomPanel style={[downToEdge, { marginBottom: Math.max(modalHeight - keyboardScreenY, 0) }]}>
+      <BottomPanel style={[downToEdge, { marginBottom: lift }]}>
         <PanelHead title={question?.title} />
         <ClearableTextField
           value={text}
