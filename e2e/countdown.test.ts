@@ -2,8 +2,11 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { countdownDaysOf } from '../simulator/services/routes/countdownDays'
 import { shoppers } from '../simulator/services/shop/customers'
-import { openPhone, world } from './phone'
+import { drag } from './drag'
+import { openPhone, openScene, world } from './phone'
 import { field, press, text } from './presses'
+
+const NOW = new Date(2027, 6, 4, 9).getTime()
 
 const label = (page: Page, name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last()
 const newest = () => countdownDaysOf(shoppers.member).at(-1)
@@ -16,10 +19,9 @@ async function turn(page: Page, wheel: number, rows: number, entry: string) {
 }
 
 test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edited and deleted', async () => {
-  const now = new Date(2027, 6, 4, 9).getTime()
-  world.clock.set(now)
+  world.clock.set(NOW)
   const page = await openPhone()
-  await page.clock.setSystemTime(now)
+  await page.clock.setSystemTime(NOW)
   await press(page, '我的')
   await press(page, '倒数日')
   await press(page, '跳过')
@@ -78,4 +80,56 @@ test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edi
   await press(page, '确定')
   await expect.poll(() => page.getByText(/外婆/).count()).toBe(0)
   await text(page, '暂无更多内容').waitFor()
+}, 120_000)
+
+test('a pull fetches days made elsewhere, and the list goes to a new day and to an edited one', async () => {
+  world.clock.set(NOW)
+  const page = await openScene('CountdownDayPage')
+  await page.clock.setSystemTime(NOW)
+  const topOf = (title: RegExp) =>
+    page
+      .locator('[data-row]', { hasText: title })
+      .evaluateAll(([row]) => row && Math.round(row.getBoundingClientRect().top))
+  const isInMiddle = (title: RegExp) =>
+    expect.poll(async () => Math.abs(((await topOf(title)) ?? 0) - (812 - 79) / 2), { timeout: 15_000 }).toBeLessThan(2)
+  await press(page, '跳过')
+  await text(page, '跳过').waitFor({ state: 'hidden' })
+  const restsAt = await topOf(/妈妈的生日/)
+
+  // Days of long ago: they come last, and give the list room to scroll.
+  const days = countdownDaysOf(shoppers.member)
+  days.push(
+    ...days.slice(-1).flatMap((old) =>
+      Array.from({ length: 15 }, (_, id) => ({
+        ...old,
+        id: id + 1,
+        name: `往事${id}`,
+        eventTime: '1990-01-01 10:00:00'
+      }))
+    )
+  )
+  await drag(page, { x: 180, y: 250 }, { y: 300 })
+  await text(page, '往事0 已经').waitFor()
+  await expect.poll(() => topOf(/妈妈的生日/), { timeout: 15_000 }).toBe(restsAt)
+
+  await label(page, '添加新日子').tap()
+  await field(page, '事件').fill('毕业')
+  await press(page, '目标日')
+  await turn(page, 0, -15, '2012年')
+  await press(page, '确认')
+  await press(page, '保存')
+  await expect
+    .poll(() => page.locator('[data-row]', { hasText: /毕业/ }).evaluateAll(([row]) => row?.clientHeight), {
+      timeout: 15_000
+    })
+    .toBe(89)
+  await isInMiddle(/毕业/)
+
+  await press(page, '往事4 已经')
+  await label(page, '编辑').tap()
+  await field(page, '事件').fill('初次见面')
+  await press(page, '保存')
+  await text(page, '初次见面 已经').waitFor()
+  await label(page, '返回').tap()
+  await isInMiddle(/初次见面/)
 }, 120_000)

@@ -6,7 +6,7 @@ import {
   EventDateType,
   PRESET_DAY
 } from '../../../src/countdown/model/CountdownDay'
-import { dayNumberOf, readDate, solarDateAt, writeDate } from '../../../src/countdown/model/solarDate'
+import { daysUntil, readDate, solarDateAt, writeDate } from '../../../src/countdown/model/solarDate'
 import { sameId } from '../../../src/foundation/util/ids'
 import { api } from '../catalog'
 import { Refusal, type Route, type ServiceRequest, serve, signedIn, succeed } from '../route'
@@ -51,8 +51,8 @@ export const countdownDaysOf = perCustomer(({ userId }) => (userId === shoppers.
 const ids = sample(() => ({ last: 1800 }))
 
 function distanceOf({ eventTime }: StoredDay) {
-  const today = solarDateAt(clock.now())
-  return dayNumberOf(readDate(eventTime) ?? today) - dayNumberOf(today)
+  const date = readDate(eventTime)
+  return date ? daysUntil(date, clock.now()) : 0
 }
 
 function counted(stored: StoredDay) {

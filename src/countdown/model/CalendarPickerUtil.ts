@@ -1,6 +1,6 @@
 import { pad2, readInteger } from '../../foundation/util/time'
 import { LunarCalendar, type LunarDate, type LunarMonth } from './LunarCalendar'
-import { DAY, type SolarDate, startOf } from './solarDate'
+import { daysUntil, type SolarDate } from './solarDate'
 
 export type CalendarKind = 'solar' | 'lunar'
 
@@ -146,6 +146,6 @@ export const CalendarPickerUtil = {
   /** A part of a day counts as a whole one; today and what has passed give 0. */
   getDaysRemaining({ year, month, day }: Partial<SolarDate>, now = Date.now()) {
     if (!year || !month || !day) return false
-    return { value: Math.max(0, Math.ceil((+startOf({ year, month, day }) - now) / DAY)) }
+    return { value: Math.max(0, daysUntil({ year, month, day }, now)) }
   }
 }

@@ -3,16 +3,7 @@ import { pad2 } from '../../foundation/util/time'
 import { type CalendarKind, CalendarPickerUtil, type DatePart } from './CalendarPickerUtil'
 import { type CountdownDay, type CountdownDevice, EventDateType } from './CountdownDay'
 import type { ConfirmedDate } from './dateWheels'
-import {
-  DAY,
-  dayNumberOf,
-  readDate,
-  type SolarDate,
-  solarDateAt,
-  startOf,
-  type TimeOfDay,
-  weekdayOf
-} from './solarDate'
+import { daysUntil, readDate, type SolarDate, solarDateAt, type TimeOfDay, weekdayOf } from './solarDate'
 
 export const dateType = { SOLAR: 'solar', LUNAR: 'lunar' } as const
 
@@ -49,14 +40,15 @@ export interface DeviceChoice {
   type: boolean
 }
 
-const MINUTE = 60 * 1000
-/** From 23:43:59.999 on, the proposed quarter of an hour would come too near to the next day. */
-const CUT_OFF = DAY - 16 * MINUTE - 1
 const MIDNIGHT = { hours: 0, minutes: 0 }
 
-function timeOfDayAt(time: number): TimeOfDay {
+// Times are reckoned in minutes on the face of the clock: with daylight saving, a day may have 23 or 25 hours.
+const minuteOf = ({ hours, minutes }: TimeOfDay) => hours * 60 + minutes
+const timeOf = (minute: number): TimeOfDay => ({ hours: Math.floor(minute / 60), minutes: minute % 60 })
+
+function minuteAt(time: number) {
   const date = new Date(time)
-  return { hours: date.getHours(), minutes: date.getMinutes() }
+  return minuteOf({ hours: date.getHours(), minutes: date.getMinutes() })
 }
 
 /** The dates, reminders and devices of the form. */
@@ -86,9 +78,10 @@ export class CountDownFormHandler {
 
   /** The window of a date that is today. */
   getNowSelectHourAndMinute(timeStamp: number): ReminderWindow {
-    const hasRoom = timeStamp < +startOf(solarDateAt(timeStamp)) + CUT_OFF
-    const earliest = timeOfDayAt(timeStamp + (hasRoom ? MINUTE : 0))
-    const proposed = timeOfDayAt(timeStamp + (hasRoom ? 15 * MINUTE : 0))
+    // Later than this, the proposed quarter of an hour would come too near to the next day.
+    const hasRoom = timeStamp < new Date(timeStamp).setHours(23, 43, 59, 999)
+    const earliest = timeOf(minuteAt(timeStamp) + (hasRoom ? 1 : 0))
+    const proposed = timeOf(minuteAt(timeStamp) + (hasRoom ? 15 : 0))
     return {
       nowSelectTime: { ...earliest, activeHour: proposed.hours, activeMinutes: proposed.minutes },
       afterSelectTime: { hours: null, minutes: null, type: false }
@@ -98,7 +91,7 @@ export class CountDownFormHandler {
   /** The window of any date. One that has passed has none. */
   getPateChangeHourAndMinute(date: SolarDate): ReminderWindow | undefined {
     const { timesStamp } = this.logicObj
-    const daysAhead = dayNumberOf(date) - dayNumberOf(solarDateAt(timesStamp))
+    const daysAhead = daysUntil(date, timesStamp)
     if (daysAhead < 0) return undefined
     const today = this.getNowSelectHourAndMinute(timesStamp)
     if (daysAhead === 0) return today
@@ -130,8 +123,9 @@ export class CountDownFormHandler {
   }
 
   /** Whether the moment of the reminder still lies ahead. */
-  checkNowTimeThanSaveTime(date: SolarDate, { kind, hours, minutes }: Reminder, now = Date.now()) {
-    return startOf(date).setHours(hours, minutes) - (kind === tipType.BEFORE_TIP ? DAY : 0) > now
+  checkNowTimeThanSaveTime(date: SolarDate, reminder: Reminder, now = Date.now()) {
+    const daysAhead = daysUntil(date, now) - (reminder.kind === tipType.BEFORE_TIP ? 1 : 0)
+    return daysAhead === 0 ? minuteOf(reminder) > minuteAt(now) : daysAhead > 0
   }
 
   private showDate(solar: SolarDate, kind: CalendarKind) {

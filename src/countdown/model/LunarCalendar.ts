@@ -14,8 +14,12 @@ export interface LunarDate extends LunarMonth {
 
 const FIRST_YEAR = 1900
 const LAST_YEAR = 2100
-/** The library begins its sixth month a day early: that new moon came a few minutes after midnight, on 23 July. */
-const MISPRINTED_YEAR = 1933
+
+/**
+ * Twice the library puts a new moon on the wrong side of midnight, and so has the lengths of two months swapped.
+ * The moon of 1933 came on 23 July at 00:03; that of 2097 is expected on 7 August, less than a minute before midnight.
+ */
+const correctedLengths: Record<string, number> = { '1933-leap': 30, '1933-6': 29, '2097-6': 29, '2097-7': 30 }
 
 const monthNames = '正二三四五六七八九十冬腊'
 const digits = '一二三四五六七八九十'
@@ -76,9 +80,9 @@ export const LunarCalendar = {
 
   /** The month that the year repeats, or 0. */
   leapMonthOf: (year: number): number => tables.leapMonth(year),
-  leapMonthDays: (year: number): number => (year === MISPRINTED_YEAR ? 30 : tables.leapDays(year)),
+  leapMonthDays: (year: number): number => correctedLengths[`${year}-leap`] ?? tables.leapDays(year),
   lunarMonthDays: (year: number, month: number): number =>
-    year === MISPRINTED_YEAR && month === 6 ? 29 : tables.monthDays(year, month),
+    correctedLengths[`${year}-${month}`] ?? tables.monthDays(year, month),
   solarMonthDays: (year: number, month: number): number => tables.solarDays(year, month),
 
   /** Without "月". */

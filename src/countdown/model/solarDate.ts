@@ -12,12 +12,9 @@ export interface TimeOfDay {
   minutes: number
 }
 
-export const DAY = 24 * 60 * 60 * 1000
+const DAY = 24 * 60 * 60 * 1000
 
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
-
-/** The local moment at which the day begins. */
-export const startOf = ({ year, month, day }: SolarDate) => new Date(year, month - 1, day)
 
 export function solarDateAt(time: number | Date): SolarDate {
   const date = new Date(time)
@@ -26,6 +23,9 @@ export function solarDateAt(time: number | Date): SolarDate {
 
 /** Days since 1970-01-01. Counted in universal time, where no day is longer than another. */
 export const dayNumberOf = ({ year, month, day }: SolarDate) => Date.UTC(year, month - 1, day) / DAY
+
+/** From the local day of this moment; negative for a date that has passed. */
+export const daysUntil = (date: SolarDate, time: number) => dayNumberOf(date) - dayNumberOf(solarDateAt(time))
 
 export function dateOfDayNumber(dayNumber: number): SolarDate {
   const date = new Date(dayNumber * DAY)
@@ -37,7 +37,8 @@ export function isRealDate(date: SolarDate) {
   return year === date.year && month === date.month && day === date.day
 }
 
-export const weekdayOf = (date: SolarDate) => (isRealDate(date) && weekdays[startOf(date).getDay()]) || ''
+export const weekdayOf = (date: SolarDate) =>
+  (isRealDate(date) && weekdays[new Date(dayNumberOf(date) * DAY).getUTCDay()]) || ''
 
 export const writeDate = ({ year, month, day }: SolarDate, separator: string) =>
   [year, pad2(month), pad2(day)].join(separator)

@@ -27,6 +27,8 @@ export const TITLE = '倒数日'
 
 const FADED_IN = getPt(375)
 const FOOTER_FROM = 6
+/** A pull shows more of the banner's sky. */
+const BANNER_TOP = '#C9F1F4'
 
 const keyOf = ({ id }: CountdownListItem, index: number) => String(id ?? `at ${index}`)
 
@@ -36,6 +38,7 @@ export function DayList({ days, listRef, newId, entry, bar, onRefresh }: DayList
   const header = useRef<RefreshHeader>(null)
   const [offset] = useState(() => new Animated.Value(0))
   const [hasTitle, setHasTitle] = useState(false)
+  const [isRefreshing, setRefreshing] = useState(false)
 
   const follow = ({ nativeEvent: { contentOffset } }: ScrollEvent) => {
     offset.setValue(contentOffset.y)
@@ -43,7 +46,9 @@ export function DayList({ days, listRef, newId, entry, bar, onRefresh }: DayList
   }
   const refresh = async () => {
     header.current?.startRefresh()
+    setRefreshing(true)
     await onRefresh()
+    setRefreshing(false)
     header.current?.stopRefresh()
   }
   const renderDay = useCallback(
@@ -58,7 +63,13 @@ export function DayList({ days, listRef, newId, entry, bar, onRefresh }: DayList
   return (
     <>
       <RefreshLayout ref={layout} style={styles.ground} onRefresh={refresh}>
-        <RefreshHeader ref={header} headerFlag onFinish={() => layout.current?.stopRefresh()} />
+        <RefreshHeader
+          ref={header}
+          headerFlag
+          headerBgColor={BANNER_TOP}
+          style={styles.refresh}
+          onFinish={() => layout.current?.stopRefresh()}
+        />
         <List
           ref={listRef}
           data={days}
@@ -71,13 +82,22 @@ export function DayList({ days, listRef, newId, entry, bar, onRefresh }: DayList
           onScroll={follow}
         />
       </RefreshLayout>
-      <NavigationBar {...bar} title={hasTitle ? TITLE : ''} noLine style={[styles.bar, { backgroundColor }]} />
+      {/* The bar's loading mark would turn inside the ring of a pull. */}
+      <NavigationBar
+        {...bar}
+        loading={bar.loading && !isRefreshing}
+        title={hasTitle ? TITLE : ''}
+        noLine
+        style={[styles.bar, { backgroundColor }]}
+      />
     </>
   )
 }
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.background },
+  // The list begins behind the status bar, and the turning ring has to stay clear of the notch.
+  refresh: { paddingTop: getPt(40) + screen.statusBarHeight },
   banner: { width: getPt(750), height: getPt(434) },
   // The last row can be scrolled clear of the add button.
   content: { paddingBottom: getPt(180) + screen.bottomInset },
