@@ -1,12 +1,14 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
+import { steps } from '../simulator/services/desk/topics'
 import { topics } from '../simulator/services/samples/topics'
-import { findBattle } from '../simulator/services/shop/topics'
+import { shoppers } from '../simulator/services/shop/customers'
+import { addArgument, type Battle, findBattle } from '../simulator/services/shop/topics'
 import { openScene, quiet, world } from './phone'
 import { addPicture } from './pictures'
+import { press, text } from './presses'
 
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
 const button = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true }).last()
 const card = (page: Page, opinion: string) => page.getByTestId('argument').filter({ hasText: opinion })
 
@@ -53,6 +55,25 @@ test('a shopper finds a battle, takes a side, argues with a picture, likes an ar
 
   await scrollTo(page, text(page, '我是个有底线的杠精'))
   await card(page, opinions[0].at(-1) ?? '').waitFor()
+})
+
+test('whoever has argued for the winning side draws a prize and stands among the winners', async () => {
+  const { newcomer } = shoppers
+  const battle = findBattle(topics.running.id) as Battle
+  battle.sides.set(newcomer.userId, 1)
+  addArgument(battle, newcomer, { opinion: '省水', images: [] })
+  for (const end of steps(newcomer)) end.run()
+
+  const page = await openScene('TopicBattlePage', newcomer)
+  await press(page, '立即抽奖')
+  await text(page, '剩余抽奖机会1次').waitFor()
+  await press(page, '抽奖')
+  await text(page, '获得了80元优惠券').waitFor()
+  await button(page, '关闭').tap()
+  await button(page, '返回').tap()
+  await text(page, '站队胜利！你已抽奖成功').waitFor()
+  await press(page, '中奖名单公示中，去看看')
+  await page.getByTestId('winner').filter({ hasText: '+80元优惠券' }).getByAltText('我').waitFor()
 })
 
 test('on the refrigerator a shopper reads the result of an ended battle and all its winners', async () => {

@@ -1,4 +1,5 @@
 import { campaignChanceEnum } from '../../../src/foundation/enums/TopicBattleEnums'
+import { prizeTypeConfig } from '../../../src/games/lottery/LotteryEnums'
 import { getPrizeShowName } from '../../../src/games/lottery/prizes'
 import type { TopicBattleWinner } from '../../../src/games/topic/records'
 import { people } from '../../people'
@@ -6,7 +7,7 @@ import { topics } from '../samples/topics'
 import { clock, HOUR } from '../world'
 import { perCustomer, shoppers, type Who } from './customers'
 import { addChances, chancesOf, TURNTABLE } from './lotteryChances'
-import { winsOf } from './lotteryDraws'
+import { type Win, winsOf } from './lotteryDraws'
 import { argumentBy, type Battle, hasWon, stranger } from './topics'
 
 /** A battle's winners draw on the turntable, under a campaign number of the battle's own. */
@@ -25,10 +26,14 @@ const grantsOf = perCustomer(() => new Map<number, Grant>())
 const hasDrawnEarlier = ({ topic }: Battle, who: Who) =>
   topic === topics.ended && who.userId === shoppers.regular.userId
 
+/** A further draw only gives the chance back. */
+const isTurntablePrize = ({ defId, prizeInfo }: Win) =>
+  defId === TURNTABLE && prizeInfo.prizeType !== prizeTypeConfig.PRIZE_OPPORTUNITY
+
 function winFrom(battle: Battle, who: Who) {
   if (hasDrawnEarlier(battle, who)) return { winTime: battle.endTime + 39 * HOUR, prizeName: '50澜币' }
   const since = grantsOf(who).get(battle.topic.id)?.time ?? Infinity
-  const win = winsOf(who).findLast(({ defId, winTime }) => defId === TURNTABLE && winTime >= since)
+  const win = winsOf(who).findLast((one) => isTurntablePrize(one) && one.winTime >= since)
   return win && { winTime: win.winTime, prizeName: getPrizeShowName(win.prizeInfo.prizeName) }
 }
 
