@@ -38,8 +38,8 @@ export function BattleHeader({ mainImg, reminder, onRulesPress, children }: Batt
   )
 }
 
-const veil = ['rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0)', Colors.color_F6F7F8_0, Colors.background]
-const veilPlaces = [0, 0.45, 0.7, 1]
+const veil = ['rgba(0, 0, 0, 0.6)', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0)', Colors.color_F6F7F8_0, Colors.background]
+const veilPlaces = [0, 0.25, 0.5, 0.7, 1]
 
 /** With `onRemindPress` it offers to switch on the message of the draw. */
 export function DrawReminder({ onRemindPress }: { onRemindPress?: () => void }) {
