@@ -2,14 +2,6 @@
 // All but `lasting` work only in a style sheet.
 import type { ViewStyle } from 'react-native'
 
-/** The view turns to each new angle, ever more slowly. */
-export const coasting = (milliseconds: number) =>
-  ({
-    transitionProperty: 'transform',
-    transitionDuration: `${milliseconds}ms`,
-    transitionTimingFunction: 'cubic-bezier(0.2, 0.6, 0.25, 1)'
-  }) as ViewStyle
-
 /** The view moves left by its own width, over and over. `lasting` says how long one pass takes. */
 export const endlessPass = {
   animationKeyframes: { to: { transform: 'translateX(-100%)' } },

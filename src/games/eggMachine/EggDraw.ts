@@ -117,9 +117,7 @@ export class EggDraw {
       this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS_BUTTON_REFUSE)
     if (answer !== 'yes' || this.stage !== 'checking') return false
     this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS_BUTTON_SURE)
-    const isBought = await this.store.fetchPlusPointsLottery()
-    if (!isBought) this.store.getRestTimes()
-    return isBought
+    return this.store.fetchPlusPointsLottery()
   }
 
   private async draw() {

@@ -84,8 +84,7 @@ export class EggMachineStore extends PortableBaseStore {
   /** Buys one chance, and answers whether that worked. */
   async fetchPlusPointsLottery() {
     if (!this.defId || !this.taskId) return false
-    const { ok } = await this.chances.change(lotteryService.buyChance(this.defId, this.taskId))
-    return ok
+    return this.chances.buy(this.defId, this.taskId)
   }
 
   async fetchLotteryResult() {
@@ -125,9 +124,9 @@ export class EggMachineStore extends PortableBaseStore {
 
   private async _getTaskRemainTimes() {
     if (!this.taskId) return 0
-    const { result, error } = await lotteryService.taskRemain(this.taskId)
+    const { envelope, error } = await lotteryService.taskRemain(this.taskId)
     if (error) this._handleError(error)
-    return Number(result) || 0
+    return Number(envelope?.result) || 0
   }
 
   @action private showCampaign(campaign?: LotteryCampaign | null) {

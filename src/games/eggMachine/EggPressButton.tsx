@@ -46,7 +46,7 @@ export function EggPressButton({ look, restDes, pressed, onPress }: EggPressButt
 }
 
 const styles = StyleSheet.create({
-  button: { width: getPt(380), height: getPt(142), marginTop: getPt(62) },
+  button: { width: getPt(380), height: getPt(142), marginTop: getPt(62), borderRadius: getPt(71) },
   face: { position: 'absolute', alignItems: 'center' },
   hidden: { opacity: 0 },
   blinking: endlessBlink(500),

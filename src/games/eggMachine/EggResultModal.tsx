@@ -60,7 +60,15 @@ function useOpening(isOpening: boolean) {
 const follow = (value: AnimatedValue, inputRange: number[], outputRange: number[]) =>
   value.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
 
-function FallingCapsule({ source, drop, isFalling }: { source: string; drop: AnimatedValue; isFalling: boolean }) {
+interface FallingCapsuleProps {
+  source: string
+  drop: AnimatedValue
+  opening: AnimatedValue
+  isFalling: boolean
+}
+
+/** It bursts while the open capsule grows out of it, so that the screen is never empty between the two. */
+function FallingCapsule({ source, drop, opening, isFalling }: FallingCapsuleProps) {
   const middle = (screen.height - CAPSULE) / 2
   // It lands half-way, and bounces once.
   const translateY = follow(
@@ -69,14 +77,18 @@ function FallingCapsule({ source, drop, isFalling }: { source: string; drop: Ani
     [0, middle, middle - getPt(36), middle - getPt(36), middle]
   )
   const fall = {
-    opacity: follow(drop, [0, 0.1, 0.99, 1], [0, 1, 1, 0]),
+    opacity: follow(drop, [0, 0.1], [0, 1]),
     transform: [{ translateY }, { scale: follow(drop, [0, 0.5], [0.125, 1]) }]
+  }
+  const burst = {
+    opacity: follow(opening, [0.1, 0.6], [1, 0]),
+    transform: [{ scale: follow(opening, [0, 0.6], [1, 1.3]) }]
   }
   return (
     <Animated.View pointerEvents="none" style={[styles.capsule, fall]}>
-      <View style={isFalling && styles.rocking}>
+      <Animated.View style={[isFalling && styles.rocking, burst]}>
         <BaseImage source={source} size={CAPSULE} />
-      </View>
+      </Animated.View>
     </Animated.View>
   )
 }
@@ -102,7 +114,7 @@ export function EggResultModal({ lotteryInfo: prize, isOpening, onCopy, onAction
   return (
     <ModalWindow transparent onRequestClose={() => closeDisable || onClose()}>
       <Animated.View style={[styles.backdrop, { opacity: follow(modalOpacity, [0, 0.3], [0, 0.8]) }]} />
-      <FallingCapsule source={prize.ballImg} drop={modalOpacity} isFalling={isOpening} />
+      <FallingCapsule source={prize.ballImg} drop={modalOpacity} opening={giftOpening} isFalling={isOpening} />
       <View aria-hidden={closeDisable} style={styles.column}>
         <Animated.View style={[styles.texts, { opacity: giftOpening }]}>
           <Text style={styles.title}>恭喜你</Text>

@@ -1,4 +1,5 @@
 import type { Id } from '../../foundation/util/ids'
+import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { lotteryService } from './lotteryService'
 
@@ -29,6 +30,15 @@ export class ChanceCount {
     this.outdated = turn
     this.userCode = reply && login?.userInfo.userCode
     this.show(reply && Number(reply.result ?? 0))
+  }
+
+  /** Answers whether a chance was bought. Where the receipt is missing, the coins may have been paid all the same. */
+  async buy(defId: Id, taskId: Id) {
+    const { ok } = await this.change(lotteryService.buyChance(defId, taskId))
+    if (ok) return true
+    this.read(defId)
+    identityStore.getPlusMemberType(true)
+    return false
   }
 
   /** For a purchase or a draw: whatever its reply says, the count may have changed. */

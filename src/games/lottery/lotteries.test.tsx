@@ -10,6 +10,7 @@ import { addChances } from '../../../simulator/services/shop/lotteryChances'
 import { setNextPrize } from '../../../simulator/services/shop/lotteryDraws'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { reportAppState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
 
@@ -92,6 +93,17 @@ describe.each([
     await press('我再想想')
     await draw()
     await seen(QUESTION)
+    expect(world.requests(portable.PLUS_POINTS_LOTTERY)).toEqual([])
+  })
+
+  test('a yes that comes after the page has gone buys nothing', async () => {
+    const { draw, press } = await open(button, { user: regular.userId })
+    await draw()
+    await seen(QUESTION)
+    act(() => void NavigationHelper.open('LotteryChanceListPage', { type: 'replace' }))
+    await vi.waitFor(() => expect(screen.queryByText('我的中奖记录')).toBeNull(), { timeout: 20_000 })
+    await press('确定抽奖')
+    await pass(500)
     expect(world.requests(portable.PLUS_POINTS_LOTTERY)).toEqual([])
   })
 

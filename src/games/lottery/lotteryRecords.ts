@@ -68,6 +68,10 @@ declare global {
     LOTTERY_RECORD_LIST: ResultPage<LotteryWinningRecord> | null
   }
   interface PortableApiResults {
+    /** How many more chances a task sells. */
+    GET_TASK_REMAIN: number | null
+    /** Whether the coins are enough for one. */
+    CHECK_PLUS_POINTS: boolean | null
     GET_BROWSE_USER_LIST: InvolvedUser[] | null
   }
 }

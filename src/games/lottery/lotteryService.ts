@@ -24,7 +24,7 @@ export function checkWins(page: ResultPage<unknown>) {
   checkRecords(page.list ?? [])
 }
 
-/** What the turntable and the egg machine ask of the campaign service. */
+/** What the turntable, the egg machine and the tasks that sell their chances ask of the campaign service. */
 export const lotteryService = {
   campaign: (id: Id) => ask({ url: PortableApiCatalog.GET_EGG_MACHINE_INIT(id), others: { check: checkCampaign } }),
 
@@ -46,11 +46,11 @@ export const lotteryService = {
     return ok ? Boolean(result) : undefined
   },
 
-  buyChance: (defId: Id, taskConfigId: Id) =>
+  buyChance: (defId: Id | undefined, taskConfigId: Id, { modalLoading = false } = {}) =>
     ask({
       url: PortableApiCatalog.PLUS_POINTS_LOTTERY,
       queryString: { defId, taskConfigId },
-      others: { needEncrypt: true }
+      others: { modalLoading, needEncrypt: true }
     }),
 
   draw: (defId: Id, { body, others }: Pick<FetchRequest, 'body' | 'others'>) =>

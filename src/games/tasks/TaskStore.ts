@@ -11,6 +11,7 @@ import type { Id } from '../../foundation/util/ids'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { deviceEvents } from '../../toolkit/events'
+import { lotteryService } from '../lottery/lotteryService'
 import { type TaskItem, type TaskRow, taskRowOf } from './taskRows'
 
 export interface TaskReportResult {
@@ -24,10 +25,6 @@ export interface TaskReportResult {
 declare global {
   interface PortableApiResults {
     GET_TASKLIST: TaskItem[] | null
-    /** How many more chances a task sells. */
-    GET_TASK_REMAIN: number | null
-    /** Whether the coins are enough for one. */
-    CHECK_PLUS_POINTS: boolean | null
     TOPIC_PAGE_TASK: TaskReportResult | null
   }
 }
@@ -93,13 +90,7 @@ export class TaskStore extends PortableBaseStore {
 
   /** Buys one chance for coins. `onDone` is not called when the service's answer never came. */
   async plusPointsLottery(defId: Id | undefined, taskConfigId: Id, onDone?: (isExchanged: boolean) => void) {
-    const { ok, kind, error } = await outcomeOf(
-      injected.http.fetch({
-        url: PortableApiCatalog.PLUS_POINTS_LOTTERY,
-        queryString: { defId, taskConfigId },
-        others: { modalLoading: true, needEncrypt: true }
-      })
-    )
+    const { ok, kind, error } = await lotteryService.buyChance(defId, taskConfigId, { modalLoading: true })
     if (kind === 'noReply') return this._handleError(error)
     onDone?.(ok)
     if (!ok) return

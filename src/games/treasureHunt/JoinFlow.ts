@@ -1,17 +1,15 @@
 import { createRef } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
-import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { askNotifications } from '../campaignMessages'
+import { openCoinZone } from '../lottery/jumps'
 import { type JoinDetail, joinDetailOf } from './confirmDetails'
 import type { LancoinLotteryRow } from './huntRows'
 import { buttonNumber, type HuntStage } from './huntStage'
 import type { LancoinLotteryResultModal } from './LancoinLotteryResultModal'
 import type { LancoinLotteryJoinResult } from './LancoinLotteryStore'
-
-const COIN_ZONE = 113002
 
 const answerKeys: Record<JoinDetail['offer'], string> = {
   free: categoryConf.CLICK_TREASURE_HUNT_POPUP_FREE,
@@ -42,7 +40,7 @@ export class JoinFlow {
 
   /** On the terms that the dialog showed, whatever a reload has brought meanwhile. */
   private accept(row: LancoinLotteryRow, { offer }: JoinDetail) {
-    if (offer === 'tooFewCoins') RouterMapper.jump({ actionID: COIN_ZONE })
+    if (offer === 'tooFewCoins') openCoinZone()
     else this.join(row, offer === 'free')
   }
 

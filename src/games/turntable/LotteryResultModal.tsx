@@ -126,7 +126,8 @@ const RED = '#E8382F'
 const BROWN = '#8C4919'
 
 const styles = StyleSheet.create({
-  card: { ...CARD, alignSelf: 'center', alignItems: 'center' },
+  // The colour stands in until the picture has loaded.
+  card: { ...CARD, alignSelf: 'center', alignItems: 'center', backgroundColor: '#FFF2DE' },
   ground: { ...CARD, position: 'absolute' },
   title: { marginTop: getPt(44), fontSize: getPt(48), lineHeight: getPt(68), fontWeight: 'bold', color: RED },
   name: { maxWidth: getPt(412), fontSize: FontSizes.f32, lineHeight: getPt(52), fontWeight: '500', color: BROWN },

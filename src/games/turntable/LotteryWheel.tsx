@@ -7,8 +7,7 @@ import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { Toast } from '../../shell/overlay/Toast'
 import { StyleSheet, Text, View } from '../../toolkit'
-import { endlessTurn } from '../../toolkit/animated'
-import { coasting } from '../../toolkit/motion'
+import { endlessTurn, gentleChange } from '../../toolkit/animated'
 import type { LotteryPrize } from '../lottery/lotteryRecords'
 import { getAngle, WheelSlot } from './WheelSlot'
 
@@ -106,7 +105,7 @@ export class LotteryWheel extends Component<LotteryWheelProps, LotteryWheelState
             ))}
           </View>
         </View>
-        <CenterTouchable role="button" throttleDisabled style={styles.button} onPress={this.press}>
+        <CenterTouchable role="button" throttleDisabled style={[styles.button, styles.round]} onPress={this.press}>
           <BaseImage source={lotteryBtnImg} style={[styles.button, styles.buttonPicture]} />
           <Text style={styles.draw}>抽奖</Text>
           {lanCoinText ? <Text style={styles.coins}>{lanCoinText}</Text> : null}
@@ -119,8 +118,9 @@ export class LotteryWheel extends Component<LotteryWheelProps, LotteryWheelState
 const styles = StyleSheet.create({
   disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   idling: endlessTurn(IDLE_TURN_TIME),
-  rolling: coasting(ROLL_TIME),
+  rolling: gentleChange('transform', ROLL_TIME, 'cubic-bezier(0.2, 0.6, 0.25, 1)'),
   button: { width: getPt(200), height: getPt(200) },
+  round: { borderRadius: getPt(100) },
   buttonPicture: { position: 'absolute' },
   draw: { fontSize: getPt(44), lineHeight: getPt(52), fontWeight: 'bold', color: Colors.white },
   coins: { fontSize: FontSizes.f22, color: Colors.white, opacity: 0.8 }

@@ -138,10 +138,9 @@ export class WidgetLotteryDrawStore extends BaseStore {
     else reportEvent(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLOSE, 'close', value)
   }
 
+  /** The dialog outlives the wheel: a yes that comes after the wheel has gone buys nothing. */
   private async plusPointsLottery(defId: Id, taskId: Id) {
-    const { ok } = await this.chances.change(lotteryService.buyChance(defId, taskId))
-    if (!ok) this.getRestTimes()
-    return ok
+    return this.isInLottery && this.chances.buy(defId, taskId)
   }
 
   /** Answers with the wheel's angle, or with nothing for a draw without a result. */
