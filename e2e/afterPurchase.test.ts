@@ -62,6 +62,8 @@ test('a shopper applies for price protection from the order, and a failure keeps
   await quiet(page)
   await page.getByText(/期间享价保$/).tap()
   await press(page, '申请价保补偿')
+  // The shop fills in its own price first; typing at that very moment would be added to it.
+  await expect.poll(() => field(page, '当前活动价').inputValue()).not.toBe('')
   await field(page, '当前活动价').fill((paid - 88.5).toFixed(2))
   await text(page, '¥88.5').waitFor()
   await field(page, '收款账号').fill('13800010001')
