@@ -175,6 +175,24 @@ test('the back key and the back button ask before a change is lost', async () =>
   await opened(LIST)
 })
 
+test('the iPhone’s swipe, which asks nothing, rests while a change could be lost', async () => {
+  const { edit, opened } = await choosing()
+  await edit('林建国')
+  const isPaused = () => NavigationHelper.router?.isSwipeBackPaused
+  const address = screen.getByLabelText<HTMLInputElement>('详细地址').value
+  expect(isPaused()).toBe(false)
+  type('详细地址', '别处')
+  expect(isPaused()).toBe(true)
+  act(() => NavigationHelper.open('MiddlePage'))
+  await opened('MiddlePage')
+  expect(isPaused()).toBe(false)
+  act(() => NavigationHelper.pop())
+  await opened(FORM)
+  expect(isPaused()).toBe(true)
+  type('详细地址', address)
+  expect(isPaused()).toBe(false)
+})
+
 test('a list that could not be loaded is no empty list, and the retry brings it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { press, onSelectAddress } = await choosing(() => world.fail(portable.ADDRESS_LIST_MS, { once: true }))

@@ -84,6 +84,9 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     return !this.handler.logicObj.submitDisabled && Boolean(this.handler.getSubmitData())
   }
 
+  /** The handler hears of typing only after a pause. */
+  private readonly isModified = () => this.state.text.trim() !== '' || this.handler.getModify()
+
   private readonly followHandler = () => this.setState({ canSave: this.isReady })
 
   private readonly setScore = (score: number) => {
@@ -97,7 +100,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
   }
 
   private readonly submit = oneAtATime(async () => {
-    // The handler hears of typing only after a pause, and the field may not have been left.
+    // The last typing may not have reached the handler, and the field may not have been left.
     this.handler.getInputInBlurCheckValue(this.state.text)
     this.setScore(this.state.score)
     if (!this.isReady || !this.isOnTop) return
@@ -155,7 +158,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
         <CenterTouchable role="button" style={[styles.button, isLit && styles.lit]} onPress={() => this.submit()}>
           <Text style={styles.buttonText}>{button}</Text>
         </CenterTouchable>
-        <LeaveGuard ref={this.guard} isModified={() => this.handler.getModify()} />
+        <LeaveGuard ref={this.guard} isModified={this.isModified} />
       </View>
     )
   }
