@@ -9,10 +9,11 @@ import { scenes as orders } from '../orders/scenes'
 import { scenes as product } from '../product/scenes'
 import { scenes as promotions } from '../promotions/scenes'
 import { scenes as schemes } from '../schemes/scenes'
+import type { SceneKey, SceneLoader } from '../shell/router/sceneTable'
 import { scenes as shell } from '../shell/scenes'
 import { scenes as storefront } from '../storefront/scenes'
 
-/** The pages of all subsystems. A new page is a line in its subsystem's `scenes.ts`. */
+/** The pages of all subsystems. The type check names a scene without one: it is a line in its subsystem's `scenes.ts`. */
 export const allScenePages = {
   ...shell,
   ...storefront,
@@ -27,7 +28,7 @@ export const allScenePages = {
   ...content,
   ...schemes,
   ...countdown
-}
+} satisfies Record<SceneKey, SceneLoader>
 
 declare module '../shell/router/sceneParams' {
   interface BuiltScenes {

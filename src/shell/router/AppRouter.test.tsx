@@ -270,7 +270,7 @@ test('the router in force is that of the view in front, and a closed view report
 
 test('a tab is ready as soon as it stands, a stack once a screen has taken the place of its entry', async () => {
   const isReady = vi.fn()
-  await start({ app: 'RodizEdez_Service', onRouterInited: isReady })
+  await start({ app: 'RodizEdez_Home', onRouterInited: isReady })
   expect(isReady).toHaveBeenCalledOnce()
   await start({ onRouterInited: isReady })
   expect(isReady).toHaveBeenCalledOnce()

@@ -18,7 +18,7 @@ async function rest() {
 }
 
 test.each([
-  ['all that have a page', {}, 2],
+  ['all of them', {}, 2],
   ['nothing without a network', { isOffline: true }, 0],
   ['no further after a failure', { fails: true }, 1],
   ['no further once it is stopped', { stops: true }, 1]
@@ -26,7 +26,7 @@ test.each([
   vi.spyOn(network, 'read').mockResolvedValue({ type: given.isOffline ? 'none' : 'wifi', effectiveType: '4g' })
   const load = vi.fn(async () => (given.fails ? Promise.reject(new Error('cut off')) : { default: () => null }))
   Object.assign(scenePages, { DetailsPage: () => load(), SearchHomePage: () => load() })
-  const stop = prefetchScenes(['DetailsPage', 'SpecialPage', 'SearchHomePage'])
+  const stop = prefetchScenes(['DetailsPage', 'SearchHomePage'])
   expect(load).not.toHaveBeenCalled()
   await rest()
   expect(load).toHaveBeenCalledTimes(Math.min(1, fetched))

@@ -10,9 +10,8 @@ export function prefetchScenes(keys: readonly SceneKey[]) {
   const loadNext = async () => {
     const key = waiting.shift()
     if (!key || (await network.read()).type === 'none') return
-    const load = scenePages[key]
     // Whoever opens the screen hears of a failure.
-    if (load) await loadOnce(load).catch(() => waiting.splice(0))
+    await loadOnce(scenePages[key]).catch(() => waiting.splice(0))
     callOff = whenIdle(loadNext)
   }
   let callOff = whenIdle(loadNext)

@@ -1,4 +1,4 @@
-import type { ScenePages } from './sceneTable'
+import type { SceneKey, SceneLoader } from './sceneTable'
 
-/** The pages of all subsystems. `app/scenePages.ts` hands them down at start. */
-export const scenePages: ScenePages = {}
+/** The page of every scene. `app/scenePages.ts` hands them down at start. */
+export const scenePages = {} as Record<SceneKey, SceneLoader>

@@ -5,19 +5,15 @@ import type { SceneKey } from './sceneTable'
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to from above
 export interface BuiltScenes {}
 
-type Pages = BuiltScenes extends { pages: infer Table } ? Table : object
-
 type PropsOf<Loader> = Loader extends () => Promise<{ default: ComponentType<infer Props> }> ? Props : never
 
 /** "replace" puts the screen in the place of the top one, "reset" of all. A page may have a `type` of its own instead. */
 type WithPlace<Props> = 'type' extends keyof Props ? Props : Props & { type?: 'replace' | 'reset' }
 
-/** The properties of a scene's page. Anything goes while it has no page, or where the key is known only at run time. */
+/** The properties of a scene's page. Anything goes where the key is known only at run time. */
 export type SceneParams<Key extends SceneKey> = SceneKey extends Key
   ? object
-  : Key extends keyof Pages
-    ? WithPlace<PropsOf<Pages[Key]>>
-    : object
+  : WithPlace<PropsOf<BuiltScenes['pages'][Key]>>
 
 /** The parameters as an argument, which may be left out where the page demands none. */
 export type SceneArguments<Key extends SceneKey> =

@@ -134,13 +134,7 @@ export interface SceneEntry {
 
 export const sceneKeys = Object.keys(scenes) as SceneKey[]
 
-export const loadComingSoon: SceneLoader = () => import('../pages/ComingSoonPage')
-
-const sceneEntry = (key: SceneKey, params: SceneEntry['params']): SceneEntry => ({
-  key,
-  load: scenePages[key] ?? loadComingSoon,
-  params
-})
+const sceneEntry = (key: SceneKey, params: SceneEntry['params']): SceneEntry => ({ key, load: scenePages[key], params })
 
 export const sceneTable = (identifier?: string) =>
   sceneKeys.map((key) => sceneEntry(key, { ...scenes[key], identifier }))

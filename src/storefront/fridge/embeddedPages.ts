@@ -19,7 +19,6 @@ export const embeddedPages: { scene: SceneKey; categoryNew: string; hideBackIcon
 
 /** Nothing where the network broke. */
 export async function loadEmbeddedPage(scene: SceneKey) {
-  const load = scenePages[scene]
-  const code = load && (await loadOnce(load).catch(console.warn))
+  const code = await loadOnce(scenePages[scene]).catch(console.warn)
   return code ? (code.default as EmbeddedPage) : undefined
 }
