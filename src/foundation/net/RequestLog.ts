@@ -1,7 +1,7 @@
 import { keyValueStore } from '../../toolkit/keyValueStore'
 import { BusiType } from '../enums/ImageUploadUtilEnums'
 import { StorageUtilKeys } from '../storage/storageKeys'
-import { TimeFormatter } from '../util/TimeFormatter'
+import { stringify } from '../util/time'
 import { ApiCatalog } from './ApiCatalog'
 import { maskToken } from './maskToken'
 import type { RequestRecord } from './RequestEngine'
@@ -46,18 +46,18 @@ export class RequestLogRecord {
       this.params.body = typeof body === 'string' ? this.#mask(body) : body
       this.requestBody = this.params.body
     }
-    this.requestTime = TimeFormatter.stringify(time)
+    this.requestTime = stringify(time)
   }
 
   setResponseInfo(_key: string, { headers, data }: LoggedResponse, time: number) {
     this.response = this.#mask({ headers, data: this.#isConfidential ? null : data })
-    this.responseTime = TimeFormatter.stringify(time)
+    this.responseTime = stringify(time)
   }
 
   setErrorInfo(_key: string, error: unknown, time: number) {
     // An error has no JSON text of its own.
     this.error = error instanceof Error ? this.#mask({ message: error.message }) : error
-    this.errorTime = TimeFormatter.stringify(time)
+    this.errorTime = stringify(time)
   }
 
   #mask<Value extends string | object>(value: Value) {

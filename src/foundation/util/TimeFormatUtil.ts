@@ -1,4 +1,4 @@
-import { formatMillisecond, formatTimeStamp, isTime, pad2, stringify, type Time } from './time'
+import { formatMillisecond, formatTimeStamp, isTime, pad2, seconds3TimeStr, stringify, type Time } from './time'
 import { unreadable } from './unreadable'
 import { VerifyUtil } from './VerifyUtil'
 
@@ -14,18 +14,11 @@ export class TimeFormatUtil {
 
   static formatMillisecond = formatMillisecond
 
+  static seconds3TimeStr = seconds3TimeStr
+
   static seconds2TimeStr(seconds: unknown) {
     if (!VerifyUtil.isPureNumber(seconds)) return ''
     return `${pad2(Math.floor(seconds / 60))}:${pad2(Math.floor(seconds % 60))}`
-  }
-
-  /** Hours only when there are any; an empty text for no time at all. */
-  static seconds3TimeStr(seconds?: number | string | null) {
-    if (!Number(seconds)) return ''
-    const total = Math.floor(Number(seconds))
-    const hours = Math.floor(total / 3600)
-    const parts = [Math.floor(total / 60) % 60, total % 60]
-    return (hours > 0 ? [hours, ...parts] : parts).map(pad2).join(':')
   }
 
   /** The weeks of a month, Sunday first. The visitor may add fields to each cell. */

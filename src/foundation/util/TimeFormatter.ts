@@ -7,6 +7,7 @@ import {
   pad2,
   readInteger,
   stringify,
+  stringifyData,
   type Time
 } from './time'
 import { unreadable } from './unreadable'
@@ -18,16 +19,12 @@ export class TimeFormatter {
   static formatTimeStamp = formatTimeStamp
   static formatTimeStampToDate = formatTimeStampToDate
   static stringify = stringify
+  static stringifyData = stringifyData
 
   static stringifyMinute(time: Time, dateSeparator = '-', middle = ' ', timeSeparator = ':') {
     if (!isTime(time)) return unreadable(time)
     const { hours, minutes } = formatTimeStamp(time)
     return formatTimeStampToDate(time, dateSeparator) + middle + pad2(hours) + timeSeparator + pad2(minutes)
-  }
-
-  /** Ends in a blank unless another tail is given. */
-  static stringifyData(time: Time, separator = '-', tail = ' ') {
-    return formatTimeStampToDate(time, separator) + tail
   }
 
   /** Hours, minutes and seconds below 10 become texts; everything else is a number. */

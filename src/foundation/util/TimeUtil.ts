@@ -1,5 +1,5 @@
 import { appState } from '../../toolkit/appState'
-import { TimeFormatter } from './TimeFormatter'
+import { stringifyData } from './time'
 
 type ShownListener = (serverTime: number, localTime: number) => void
 
@@ -25,7 +25,7 @@ export class TimeUtil {
     return readServerTime()
   }
 
-  static stringifyData = TimeFormatter.stringifyData
+  static stringifyData = stringifyData
 }
 
 appState.addListener(async (state) => {

@@ -41,10 +41,22 @@ export function formatTimeStampToDate(time: Time, separator = '-') {
   return [year, pad2(month), pad2(date)].join(separator)
 }
 
+/** Ends in a blank unless another tail is given. */
+export const stringifyData = (time: Time, separator = '-', tail = ' ') => formatTimeStampToDate(time, separator) + tail
+
 export function stringify(time: Time, dateSeparator = '-', middle = ' ', timeSeparator = ':') {
   if (!isTime(time)) return unreadable(time)
   const { hours, minutes, seconds } = formatTimeStamp(time)
   return formatTimeStampToDate(time, dateSeparator) + middle + [hours, minutes, seconds].map(pad2).join(timeSeparator)
+}
+
+/** Hours only when there are any; an empty text for no time at all. */
+export function seconds3TimeStr(seconds?: number | string | null) {
+  if (!Number(seconds)) return ''
+  const total = Math.floor(Number(seconds))
+  const hours = Math.floor(total / 3600)
+  const parts = [Math.floor(total / 60) % 60, total % 60]
+  return (hours > 0 ? [hours, ...parts] : parts).map(pad2).join(':')
 }
 
 /** Whole seconds, split up. Less than nothing stays in the seconds. */

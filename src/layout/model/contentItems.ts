@@ -1,4 +1,4 @@
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { seconds3TimeStr } from '../../foundation/util/time'
 import { UrlUtil } from '../../foundation/util/UrlUtil'
 import type { ContentItem } from './viewModels'
 
@@ -29,7 +29,7 @@ export const readContent = (record: ContentRecord): ContentItem => ({
   tag: record.labels,
   type: record.type,
   height: coverHeight(record.imgUrl),
-  videoTime: TimeFormatUtil.seconds3TimeStr(record.videoTime) || undefined,
+  videoTime: seconds3TimeStr(record.videoTime) || undefined,
   isNew: record.isNew,
   isTop10: record.isTop10
 })

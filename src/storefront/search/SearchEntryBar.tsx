@@ -1,5 +1,8 @@
-import { observer } from 'mobx-react'
 import { useEffect, useState } from 'react'
+import { injected } from '../../foundation/inject/points'
+import { checkTexts } from '../../foundation/net/checks'
+import { outcomeOf } from '../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { RollingHints } from '../../kit/bars/RollingHints'
@@ -7,7 +10,12 @@ import { RouterMapper } from '../../shell/action/RouterMapper'
 import { AppRouter } from '../../shell/router/AppRouter'
 import search from '../../sources/icons/search.svg'
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
-import { SearchStore } from './SearchStore'
+
+declare global {
+  interface PortableApiResults {
+    SHADE_RECOMMEND_WORD: string[] | null
+  }
+}
 
 interface SearchEntryBarProps {
   /** Called with the word on the screen, before the search opens. */
@@ -17,15 +25,19 @@ interface SearchEntryBarProps {
 
 const SEARCH_HOME = 102003
 
+async function loadWords() {
+  const call = injected.http.fetch({ url: PortableApiCatalog.SHADE_RECOMMEND_WORD, others: { check: checkTexts } })
+  return (await outcomeOf(call)).result ?? []
+}
+
 /** Looks like a search box, suggests one word after the other, and opens the search. */
-export const SearchEntryBar = observer(function SearchEntryBar({ onSearch, style }: SearchEntryBarProps) {
-  const [store] = useState(() => new SearchStore())
+export function SearchEntryBar({ onSearch, style }: SearchEntryBarProps) {
+  const [words, setWords] = useState<string[]>([])
   const [page, setPage] = useState(0)
   useEffect(() => {
-    store.fetchSearchBannerList()
-  }, [store])
+    loadWords().then(setWords)
+  }, [])
 
-  const words = store.searchBannerList
   const open = () => {
     const placeholder = words[page]
     onSearch?.(placeholder)
@@ -38,7 +50,7 @@ export const SearchEntryBar = observer(function SearchEntryBar({ onSearch, style
       {words.length > 0 && <RollingHints hints={words} onTurn={setPage} style={styles.words} textStyle={styles.text} />}
     </TouchableOpacity>
   )
-})
+}
 
 const styles = StyleSheet.create({
   bar: {

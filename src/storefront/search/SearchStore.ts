@@ -13,7 +13,6 @@ import type { FilterGroup, ProductAttribute, SearchItem, SearchParams } from './
 
 declare global {
   interface PortableApiResults {
-    SHADE_RECOMMEND_WORD: string[] | null
     SEARCH_HOT_SPOT: string[] | null
     SEARCH_SUGGEST_WORD: string[] | null
     PRODELASTIC_SEARCH: FilterReply | null
@@ -41,10 +40,8 @@ interface FilterReply {
   productAttrs: ProductAttribute[]
 }
 
-/** Product search. Each screen that searches has a store of its own, and so has each entry bar. */
+/** Product search. Each screen that searches has a store of its own. */
 export class SearchStore extends PortableBaseListStore<SearchItem> {
-  /** Words that the entry bar suggests in turn. */
-  @observableRef accessor searchBannerList: string[] = []
   @observableRef accessor searchHotSpot: string[] = []
   /** Without a value until the first load. */
   @observable accessor isHotLoading: boolean | undefined
@@ -58,14 +55,6 @@ export class SearchStore extends PortableBaseListStore<SearchItem> {
   override readonly listAdapter = new PortableListAdapter<SearchItem>(this, 'currentPage', 'rowsPerPage')
   private readonly beginSuggestions = latestGuard()
   private readonly beginFilters = latestGuard()
-
-  async fetchSearchBannerList() {
-    const words = await this.ask(PortableApiCatalog.SHADE_RECOMMEND_WORD, {}, checkTexts)
-    if (words?.length)
-      runInAction(() => {
-        this.searchBannerList = words
-      })
-  }
 
   @actionBound async fetchHotSpotList() {
     this.isHotLoading = true
