@@ -8,6 +8,8 @@ import { coupons, groupStrip, seckillVenue } from '../widgets/campaigns'
 import { brands, entries, pictureBlock } from '../widgets/pictures'
 import { activities, focus, memberGoods, ranking } from '../widgets/products'
 import { feeds } from './homeFeeds'
+import { NEWCOMERS } from './specials'
+import { themes } from './themes'
 
 /** The ground of the page's head takes the colour of the banner in view; white words have to be read on it. */
 const banner = (art: Art, words: string, tone: number, color: string, content: WidgetLink) =>
@@ -24,7 +26,7 @@ const banners = widget('BANNER', '首页轮播', {}, [
 const offers = widget('PICTURE', '今日活动', {}, [
   item({
     img: drawing('renew', 348, 200, '以旧换新|当天估价', 1),
-    content: toLayout(9002),
+    content: toLayout(themes.tradeIn),
     module_name: '以旧换新'
   }),
   item({
@@ -59,8 +61,14 @@ const bargains = widget(
 )
 
 const stories = widget('LAYOUT_BANNER', '生活提案', { style: '2' }, [
-  item({ img: drawing('bedroom', 710, 260, '睡个好觉|静音家电 低至21分贝', 3), content: toLayout(9002, '睡个好觉') }),
-  item({ img: drawing('water', 710, 260, '好水好生活|净水换新 免费上门', 5), content: toLayout(9002, '好水好生活') })
+  item({
+    img: drawing('bedroom', 710, 260, '睡个好觉|静音家电 低至21分贝', 3),
+    content: toLayout(themes.sleep, '睡个好觉')
+  }),
+  item({
+    img: drawing('water', 710, 260, '好水好生活|净水换新 免费上门', 5),
+    content: toLayout(themes.water, '好水好生活')
+  })
 ])
 
 const newcomers = widget(
@@ -75,8 +83,8 @@ const room = (art: Art, words: string, tone: number, content: WidgetLink) =>
 
 const rooms = widget('PICTURE', '按房间逛', {}, [
   room('kitchen', '厨房|下厨省心', 4, toLayout(9281)),
-  room('newHome', '客厅|大屏时光', 0, toLayout(9002)),
-  room('laundryDay', '阳台|洗烘一体', 1, toLayout(9002))
+  room('newHome', '客厅|大屏时光', 0, toLayout(themes.livingRoom)),
+  room('laundryDay', '阳台|洗烘一体', 1, toLayout(themes.balcony))
 ])
 
 const tag = (title: string, subTitle: string, { layoutId }: { layoutId: number }) =>
@@ -101,7 +109,7 @@ export default layout({
       type: 99,
       properties: {
         sloganImg: '/services/pictures/wordmark.svg?width=360&height=64',
-        content: JSON.stringify(toLayout(9002, '品牌故事'))
+        content: JSON.stringify(toLayout(themes.brand, '品牌故事'))
       }
     },
     {
@@ -110,9 +118,9 @@ export default layout({
         newUserImg: drawing('gift', 144, 144),
         oldUserImg: drawing('coins', 144, 144),
         touristImg: drawing('gift', 144, 144),
-        newUserJumpConfig: JSON.stringify(toAction(102008, { layoutId: 9002 })),
+        newUserJumpConfig: JSON.stringify(toAction(102008, { layoutId: NEWCOMERS })),
         oldUserJumpConfig: JSON.stringify(toAction(103000)),
-        touristJumpConfig: JSON.stringify(toAction(102008, { layoutId: 9002 }))
+        touristJumpConfig: JSON.stringify(toAction(102008, { layoutId: NEWCOMERS }))
       }
     }
   ],

@@ -6,6 +6,7 @@ import { group, item, layout, product, toAction, toLayout, toProduct, widget } f
 import { carePack, neighbourGroups } from '../widgets/campaigns'
 import { video } from '../widgets/media'
 import { memberCard } from '../widgets/membership'
+import { themes } from './themes'
 
 const service = (art: Art, name: string, content: WidgetLink) =>
   item({ img: drawing(art, 92, 92), content: { ...content, name }, module_name: name })
@@ -15,7 +16,7 @@ const services = widget('NAVIGATION', '服务入口', { style: '4', titleColor: 
     service('install', '预约安装', toAction(116001)),
     service('repair', '故障维修', toAction(116009)),
     service('clean', '家电清洗', toAction(116010)),
-    service('renew', '以旧换新', toLayout(9002)),
+    service('renew', '以旧换新', toLayout(themes.tradeIn)),
     service('warranty', '延长保修', toAction(116011)),
     service('manual', '电子说明书', toAction(120007)),
     service('stores', '附近门店', toAction(125001)),
@@ -31,7 +32,7 @@ const visits = widget('PICTURE', '上门服务', {}, [
   }),
   item({
     img: drawing('install', 348, 200, '送装一体|次日上门', 0),
-    content: toLayout(9002),
+    content: toLayout(themes.installation),
     module_name: '送装一体'
   })
 ])
@@ -44,7 +45,10 @@ const supplies = widget(
 )
 
 const care = widget('LAYOUT_BANNER', '保养指南', { style: '2' }, [
-  item({ img: drawing('kitchen', 710, 260, '厨电养护|三步做完 少一次维修', 4), content: toLayout(9002, '厨电养护') })
+  item({
+    img: drawing('kitchen', 710, 260, '厨电养护|三步做完 少一次维修', 4),
+    content: toLayout(themes.kitchenCare, '厨电养护')
+  })
 ])
 
 const upgrades = widget('PRODUCT', '换新推荐', { picsnum: '2' }, [

@@ -117,8 +117,10 @@ const unlimitedArea = layout({
 })
 
 /** The shop itself knows its id: a newcomer's gift on a product's page leads here. */
+export const NEWCOMERS = 10825
+
 const newcomers = layout({
-  layoutId: 10825,
+  layoutId: NEWCOMERS,
   widgets: [
     picture('新人专享', drawing('gift', 710, 260, '新人专享|首单低至5折起', 1)),
     shelf('cooker', '首单好物|新人价仅此一次', 1, 2, [goods.cooker, goods.kettle, goods.speaker, goods.humidifier])
