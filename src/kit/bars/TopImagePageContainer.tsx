@@ -54,5 +54,6 @@ const styles = StyleSheet.create({
   text: { fontSize: FontSizes.f32, fontWeight: 'bold', color: Colors.white },
   bar: { position: 'absolute', top: 0, left: 0 },
   clear: { backgroundColor: Colors.transparent100 },
-  fading: { height: getPt(252) }
+  // Laid a point over the part above it: rounded heights would let the page shine through between the two.
+  fading: { height: getPt(252) + 1, marginTop: -1 }
 })

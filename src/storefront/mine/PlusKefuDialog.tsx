@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   },
   words: {
     marginTop: getPt(20),
-    marginHorizontal: getPt(56),
+    marginHorizontal: getPt(40),
     fontSize: FontSizes.f26,
     lineHeight: getPt(42),
     textAlign: 'center',
