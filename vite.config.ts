@@ -9,6 +9,8 @@ export default defineConfig({
   plugins: [react(), services(), describeFirstScreen()],
   resolve: { alias: { 'react-native': 'react-native-web' } },
   build: {
+    // The desk and its phone, for the browser tests. What is handed out comes from vite.shop.ts.
+    outDir: '.cache/desk',
     target: 'es2022',
     rolldownOptions: {
       input: { desk: 'index.html', phone: 'phone.html' },

@@ -1,10 +1,10 @@
 import { preview } from 'vite'
 import type { TestProject } from 'vitest/node'
 
-/** Serves the production build with the simulated services for all browser tests. BUILD names another one. */
+/** Serves the built desk with the simulated services for all browser tests. BUILD names another build. */
 export default async function serve(project: TestProject) {
   const server = await preview({
-    build: { outDir: process.env.BUILD ?? 'dist' },
+    build: { outDir: process.env.BUILD },
     preview: { port: 0, strictPort: false },
     logLevel: 'warn'
   })

@@ -1,7 +1,7 @@
 // Pictures on the content server, by their role. Each is a drawing that stands in until the deployment names its own.
 
-/** Where `public/content/` is served. */
-const standIns = '/content/'
+/** `public/content/`, which every build takes along. */
+const standIns = `${import.meta.env.BASE_URL}content/`
 
 export const brandLife = `${standIns}brand-life.svg`
 export const brandSmart = `${standIns}brand-smart.svg`
@@ -344,7 +344,6 @@ export const countdownEmpty = `${standIns}countdown-empty.svg`
 export const countdownEmptyArrow = `${standIns}countdown-empty-arrow.svg`
 export const countdownAdd = `${standIns}countdown-add.svg`
 export const countdownTodayDecoration = `${standIns}countdown-today.svg`
-export const countdownPointer = `${standIns}countdown-pointer.svg`
 export const countdownNoReminder = `${standIns}countdown-no-reminder.svg`
 export const countdownGuideFamily = `${standIns}countdown-guide-family.svg`
 export const countdownGuideDevices = `${standIns}countdown-guide-devices.svg`

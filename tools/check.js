@@ -1,4 +1,4 @@
-// The whole check: format and lint, types, tests, production build and its size, browser tests, the tour.
+// The whole check: format and lint, types, tests, production builds and their size, browser tests, the tour.
 // With words after it only a part, and several such runs don't disturb each other:
 //   npm test -- src/orders                   lint, types and tests of these folders or files
 //   npm test -- e2e/login.test.ts            these browser tests
@@ -59,8 +59,10 @@ function count(key) {
   return results.reduce((sum, file) => sum + countIn(file), 0)
 }
 
-const build = (folder, flags = '') =>
-  step('production build', `npx vite build --logLevel warn --outDir ${folder} --emptyOutDir ${flags}`)
+// The bundler refuses a second build of the project beside another, though each writes to a folder of its own.
+const VITE = 'npx vite build --logLevel warn --emptyOutDir --bypass-lock'
+const buildDesk = (folder) => step('build of the desk', `${VITE} --outDir ${folder}`)
+const buildShop = (folder) => step('build of the shop alone', `${VITE} --outDir ${folder} --config vite.shop.ts`)
 const lint = (paths) => step('format and lint', `npx biome ci --colors=off --error-on-warnings ${paths}`)
 
 async function inBrowser(name, words, env) {
@@ -71,7 +73,8 @@ async function inBrowser(name, words, env) {
 
 async function checkAll() {
   const [isBuilt, ...outcomes] = await Promise.all([
-    build('dist'),
+    buildDesk('.cache/desk'),
+    buildShop('dist'),
     lint('.'),
     step('types', 'npx tsc'),
     vitest('tests', '')
@@ -95,11 +98,12 @@ function checkFolders(paths) {
 
 async function checkInBrowser(files, scenes) {
   if (files.length === 0 && !scenes) return []
-  const BUILD = join(scratch, 'dist')
-  // The bundler refuses a second build of the project, though this one writes to a folder of its own.
-  if (!(await build(BUILD, '--bypass-lock'))) return [false]
+  const [BUILD, SHOP] = [join(scratch, 'desk'), join(scratch, 'shop')]
+  const wantsShop = files.some((file) => 'e2e/hosting.test.ts'.startsWith(file))
+  const areBuilt = await Promise.all([buildDesk(BUILD), !wantsShop || buildShop(SHOP)])
+  if (!areBuilt.every(Boolean)) return [false]
   return [
-    files.length === 0 || (await inBrowser('browser tests', `${files.join(' ')} --project browser`, { BUILD })),
+    files.length === 0 || (await inBrowser('browser tests', `${files.join(' ')} --project browser`, { BUILD, SHOP })),
     !scenes || (await inBrowser('tour', '--project "tour*"', { BUILD, TOUR: scenes.join(' ') }))
   ]
 }

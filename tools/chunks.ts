@@ -4,13 +4,13 @@ import { gzipSync } from 'node:zlib'
 import type { Plugin, Rolldown } from 'vite'
 
 const isHost = (id: string) => id.includes('/simulator/')
-const isHostApp = (id: string) => id.includes('/simulator/host/')
+/** What a host loads before the shop. The simulated one stands for others. */
+const isHostApp = (id: string) => id.includes('/simulator/host/') || id.endsWith('/src/hosting.ts')
 
 /** The shop's modules that load before the first screen. What they import comes with them. */
 const START = /\/src\/(index\.ts|app\/shop\.ts|storefront\/home\/HomeTabPage\.tsx)$/
 
-/** The host uses these before it has described the device. */
-const BASE = /\/node_modules\/(react|react-dom|scheduler)\/|\/src\/toolkit\/(device|hostModules)\.ts$|preload-helper/
+const BASE = /\/node_modules\/(react|react-dom|scheduler)\/|preload-helper/
 
 /**
  * Left alone, the bundler cuts a file for every set of screens that share a module, and the first screen comes in dozens
@@ -28,7 +28,9 @@ export const groups: Rolldown.CodeSplittingGroup[] = [
   { name: 'endpoints', test: /\/endpoints\/\w+WithIds\.ts$/ },
   // What it takes to say that the network broke before the rest had come, and to try again.
   { name: 'roots', test: /\/src\/index\.ts$/ },
-  { name: 'shop', test: START }
+  { name: 'shop', test: START },
+  // A layout that needs the one needs the other.
+  { name: 'rarerWidgets', test: /\/(rarerRenderers|builders\/rarer)\.ts$/ }
 ]
 
 export interface FirstScreen {

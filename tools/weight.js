@@ -1,11 +1,11 @@
 // Checks what the first screen of a production build weighs: node tools/weight.js [FOLDER]
 import { readFileSync } from 'node:fs'
 
-const MOST_KB = 210
+const MOST_KB = 200
 const MOST_FILES = 12
 const HOME = 'HomeTabPage'
 
-const [folder = 'dist'] = process.argv.slice(2)
+const [folder = '.cache/desk'] = process.argv.slice(2)
 const { files, scenes } = JSON.parse(readFileSync(`${folder}/first-screen.json`, 'utf8'))
 const sizes = Object.entries(files).map(([name, bytes]) => [name, bytes / 1000])
 const weight = sizes.reduce((sum, [, size]) => sum + size, 0)

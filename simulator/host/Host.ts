@@ -1,6 +1,5 @@
-import { appState, reportAppState } from '../../src/toolkit/appState'
-import { pressBackKey } from '../../src/toolkit/backKey'
-import { deviceEvents, EventChannel } from '../../src/toolkit/events'
+import { pressBackKey, reportAppState, tellShop } from '../../src/hosting'
+import { EventChannel } from '../../src/toolkit/events'
 import type { HostRecord } from '../../src/toolkit/hostModules'
 import { people, tokenOf } from '../people'
 import { openAlbum } from './calls/album'
@@ -16,6 +15,7 @@ export class Host {
   settings = readSettings()
   /** Pictures that the shop saved, the newest first. */
   album: string[] = []
+  isInBackground = false
   /** The home tab's button scrolls to the top. */
   showsFastTop = false
   private readonly homes = sampleDevices()
@@ -61,8 +61,7 @@ export class Host {
   /** An action from outside, a push message for example. The stand-alone shop runs it itself. */
   runAction = (action: string) => {
     const view = this.views.showing
-    if (view?.initInfo)
-      deviceEvents.emit(hostEvents.triggerAction, { identifier: view.identifier, info: JSON.parse(action) })
+    if (view?.initInfo) tellShop(hostEvents.triggerAction, { identifier: view.identifier, info: JSON.parse(action) })
     else this.views.open(action)
   }
 
@@ -70,5 +69,9 @@ export class Host {
 
   scanCode = scanCode
 
-  toggleBackground = () => reportAppState(appState.current === 'active' ? 'background' : 'active')
+  toggleBackground = () => {
+    this.isInBackground = !this.isInBackground
+    reportAppState(this.isInBackground ? 'background' : 'active')
+    this.redraw()
+  }
 }

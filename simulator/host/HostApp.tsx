@@ -1,5 +1,5 @@
 import { type CSSProperties, type PointerEvent, useEffect, useRef, useState } from 'react'
-import { appState, onExitApp, reportAppState } from '../../src/toolkit/appState'
+import { onExitApp } from '../../src/hosting'
 import { device } from '../../src/toolkit/device'
 import appIcon from './appIcon.svg'
 import type { Host } from './Host'
@@ -13,17 +13,16 @@ import { useRedraw } from './useRedraw'
 const OPEN_FRIDGE_HOME = JSON.stringify({ actionID: 102012 })
 
 /** What is left on the device while the app is in the background or has ended. */
-function HomeScreen() {
+function HomeScreen({ host }: { host: Host }) {
   const [hasEnded, setEnded] = useState(false)
-  useRedraw(appState.addListener)
   useEffect(() => {
     const subscription = onExitApp(() => setEnded(true))
     return () => subscription.remove()
   }, [])
-  if (!hasEnded && appState.current === 'active') return null
+  if (!hasEnded && !host.isInBackground) return null
   return (
     <div className="home-screen">
-      <button type="button" onClick={() => (hasEnded ? location.reload() : reportAppState('active'))}>
+      <button type="button" onClick={() => (hasEnded ? location.reload() : host.toggleBackground())}>
         <img src={appIcon} alt="" />
         {hasEnded ? '重新打开应用' : '回到应用'}
       </button>
@@ -74,7 +73,7 @@ export function HostApp({ host, start }: HostAppProps) {
         <HostPageView key={id} page={describe()} goBack={goBack} />
       ))}
       <SystemBar onHostPage={pages.stack.length > 0} />
-      <HomeScreen />
+      <HomeScreen host={host} />
     </main>
   )
 }

@@ -1,5 +1,5 @@
+import { tellShop } from '../../src/hosting'
 import { device } from '../../src/toolkit/device'
-import { deviceEvents } from '../../src/toolkit/events'
 import type { Host } from './Host'
 import { hostEvents } from './hostEvents'
 import { TAB_BAR_HEIGHT, tabs } from './tabs'
@@ -38,7 +38,7 @@ export function HostTabs({ host: { views, showsFastTop } }: { host: Host }) {
             label={label}
             icon={goesToTop ? ARROW_UP : icon}
             isCurrent={isCurrent}
-            press={() => (goesToTop ? deviceEvents.emit(hostEvents.scrollHomeToTop) : views.openTab(component, index))}
+            press={() => (goesToTop ? tellShop(hostEvents.scrollHomeToTop) : views.openTab(component, index))}
           />
         )
       })}

@@ -1,5 +1,4 @@
-import { deviceEvents } from '../../src/toolkit/events'
-import { openRoot, type RootHandle } from '../../src/toolkit/roots'
+import { openRoot, type RootHandle, tellShop } from '../../src/hosting'
 import { hostEvents } from './hostEvents'
 
 export interface ShopView {
@@ -74,7 +73,7 @@ export class ShopViews {
   /** A page of the host lies over the shop, or has gone again. */
   cover(covered: boolean) {
     const identifier = this.showing?.identifier
-    if (identifier) deviceEvents.emit(covered ? hostEvents.willDisappear : hostEvents.didAppear, { identifier })
+    if (identifier) tellShop(covered ? hostEvents.willDisappear : hostEvents.didAppear, { identifier })
   }
 
   private create(component: string, props: object, initInfo?: string): ShopView {
@@ -89,11 +88,11 @@ export class ShopViews {
   private turn(before?: ShopView) {
     const { showing } = this
     if (!showing || showing === before) return
-    if (before) deviceEvents.emit(hostEvents.willDisappear, { identifier: before.identifier })
+    if (before) tellShop(hostEvents.willDisappear, { identifier: before.identifier })
     showing.root.show()
     for (const view of this.all) view.element.dataset.state = view === showing ? 'front' : 'back'
     this.redraw()
-    deviceEvents.emit(hostEvents.didAppear, { identifier: showing.identifier })
+    tellShop(hostEvents.didAppear, { identifier: showing.identifier })
   }
 
   private leave(view: ShopView) {

@@ -1,5 +1,5 @@
+import { statusBar } from '../../src/hosting'
 import { device } from '../../src/toolkit/device'
-import { statusBar } from '../../src/toolkit/StatusBar'
 import { useRedraw } from './useRedraw'
 
 /** The shop sets how it looks, except while a page of the host lies below it. */

@@ -1,40 +1,30 @@
 import { createRoot } from 'react-dom/client'
-import { describeDevice } from '../../src/toolkit/device'
-import { NativeModules } from '../../src/toolkit/hostModules'
+import { loadShop } from '../../src/hosting'
+import { registerRoot } from '../../src/toolkit/roots'
 import '../keepConsole'
 import './phone.css'
 import './pages.css'
-import type { Host } from './Host'
-import { hosts, readSettings } from './settings'
+import { Host } from './Host'
+import { HostApp } from './HostApp'
+import { createHostModules } from './hostModule'
+import { hosts } from './settings'
 import { createSigner } from './signer'
 
-const { kind, version } = readSettings()
-describeDevice({ ...hosts[kind].device, appVersion: version })
+const host = new Host()
+const { kind, version } = host.settings
+window.host = host
+window.addEventListener('keydown', (event) => {
+  if (event.key === 'Escape') host.pressBack()
+})
 
 async function start() {
-  // The shop and the toolkit read the host's facts while they load, so they load after these are set.
-  const [{ Host }, { createHostModules }, { HostApp }, signer] = await Promise.all([
-    import('./Host'),
-    import('./hostModule'),
-    import('./HostApp'),
-    createSigner()
-  ])
-  const host = new Host()
-  window.host = host
-  Object.assign(NativeModules, createHostModules(host, signer))
-  window.addEventListener('keydown', (event) => {
-    if (event.key === 'Escape') host.pressBack()
-  })
+  await loadShop({ ...hosts[kind].device, appVersion: version }, createHostModules(host, await createSigner()))
 
   const showsKit = location.hash.startsWith('#kit')
   if (showsKit) {
-    const [{ KitGallery }, { registerRoot }] = await Promise.all([
-      import.meta.env.DEV ? import('../gallery/eachSample') : import('../gallery/allSamples'),
-      import('../../src/toolkit/roots')
-    ])
-    registerRoot('Gallery', KitGallery)
-  } else await import('../../src')
-
+    const gallery = import.meta.env.DEV ? import('../gallery/eachSample') : import('../gallery/allSamples')
+    registerRoot('Gallery', (await gallery).KitGallery)
+  }
   window.openSample = async (address) => (await import('../scenes/openScene')).openSample(host, address)
   if (location.hash.startsWith('#scene/')) await window.openSample(location.hash.slice('#scene/'.length))
 

@@ -162,8 +162,8 @@ export interface DeviceHomeViewProps {
 
 export interface HostModules {
   DEZoduROR: HostModule
-  RADivuzuridORO: { reportEventV2(payload: string, flag: boolean): void }
-  SplashScreen: { show(): void; hide(): void }
+  RADivuzuridORO?: { reportEventV2(payload: string, flag: boolean): void }
+  SplashScreen?: { show(): void; hide(): void }
   DeviceHomeView?: ComponentType<DeviceHomeViewProps>
 }
 

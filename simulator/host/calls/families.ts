@@ -1,4 +1,4 @@
-import { deviceEvents } from '../../../src/toolkit/events'
+import { tellShop } from '../../../src/hosting'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
 import { photo } from '../../services/samples/drawing'
 import type { Host } from '../Host'
@@ -25,20 +25,20 @@ export function familyCalls(host: Host) {
     buttons: [{ label: '新建家庭', press: add }]
   })
 
-  const tellShop = () => {
-    deviceEvents.emit(hostEvents.familiesChanged)
+  const tellChange = () => {
+    tellShop(hostEvents.familiesChanged)
     host.redraw()
   }
 
   const add = () => {
     const familyId = families.length + 1
     families.push({ familyId, familyName: `新家庭 ${familyId}`, shareFlag: false })
-    tellShop()
+    tellChange()
   }
 
   const choose = (familyId: number) => {
     current = familyId
-    tellShop()
+    tellChange()
   }
 
   const devicePage = (close: ClosePage): HostPage => ({

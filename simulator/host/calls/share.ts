@@ -1,4 +1,4 @@
-import { deviceEvents } from '../../../src/toolkit/events'
+import { tellShop } from '../../../src/hosting'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
 import appIcon from '../appIcon.svg'
 import type { Host } from '../Host'
@@ -42,7 +42,7 @@ export function shareCalls(host: Host) {
       const press = () => share('wechat-friend', { head: { title }, facts: { 链接: url } }, () => {})
       host.pages.open(() => ({
         title,
-        web: { url, onMessage: (message) => deviceEvents.emit(hostEvents.webPageMessage, message) },
+        web: { url, onMessage: (message) => tellShop(hostEvents.webPageMessage, message) },
         action: needShare ? { label: '分享', press } : undefined
       }))
     },

@@ -1,4 +1,4 @@
-import { deviceEvents } from '../../../src/toolkit/events'
+import { tellShop } from '../../../src/hosting'
 import type { HostMethods } from '../../../src/toolkit/hostModules'
 import { http } from '../../../src/toolkit/http'
 import { people } from '../../people'
@@ -108,7 +108,7 @@ export function userCalls(host: Host, signer: Signer) {
     refreshToken() {
       if (host.user) host.change({ renewals: host.settings.renewals + 1 })
       const errorCode = host.user ? 0 : -1
-      setTimeout(() => deviceEvents.emit(hostEvents.tokenRefreshed, { errorCode }), 0)
+      setTimeout(() => tellShop(hostEvents.tokenRefreshed, { errorCode }), 0)
     },
     openLoginPage,
     openUserProfilePage: openProfilePage,

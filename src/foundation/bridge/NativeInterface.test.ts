@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { HostConstants, HostModule } from '../../toolkit/hostModules'
+import type { HostConstants, HostMethods, HostModule } from '../../toolkit/hostModules'
 
 type Native = typeof import('./NativeInterface')['NativeInterface']
 type Tell = (...answer: unknown[]) => void
@@ -8,6 +8,7 @@ interface Situation {
   /** Kind and version of the host; the shop reads both once, while it loads. */
   on: ['fridge' | 'android' | 'ios', string]
   host?: HostConstants
+  lacks?: keyof HostMethods
   isLogin?: boolean
   inTabs?: boolean
   refusesLogin?: boolean
@@ -20,7 +21,7 @@ afterEach(() => vi.useRealTimers())
 
 /** Runs one operation on a freshly started shop and answers what the host, the user and the caller got of it. */
 async function observe(situation: Situation, operate: (native: Native, tell: Tell) => unknown) {
-  const { on, host = {}, isLogin = true, inTabs = false, refusesLogin = false } = situation
+  const { on, host = {}, lacks, isLogin = true, inTabs = false, refusesLogin = false } = situation
   const [kind, version] = on
   vi.resetModules()
   const { describeDevice } = await import('../../toolkit/device')
@@ -37,7 +38,7 @@ async function observe(situation: Situation, operate: (native: Native, tell: Tel
       log.push([name, ...values.filter((value) => typeof value !== 'function')])
     }
   NativeModules.DEZoduROR = new Proxy(constants, {
-    get: (known, name: string) => Reflect.get(known, name) ?? note(name)
+    get: (known, name: string) => (name === lacks ? undefined : (Reflect.get(known, name) ?? note(name)))
   })
   const { Toast } = await import('../../shell/overlay/Toast')
   const { loginStore } = await import('../../shell/login/loginStore')
@@ -98,6 +99,15 @@ test.each<[string, Situation, (native: Native, tell: Tell) => unknown, unknown[]
   [
     'a host without a family list shows its page of families',
     { on: ['android', '4.6.0'] },
+    (n, tell) => n.getFamilyList(tell),
+    [
+      ['answer', true],
+      ['openFamilyHomePage', 'view-1']
+    ]
+  ],
+  [
+    'as does one that lacks the method',
+    { on: ['android', '5.19.0'], lacks: 'getFamilyList' },
     (n, tell) => n.getFamilyList(tell),
     [
       ['answer', true],

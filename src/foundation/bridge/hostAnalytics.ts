@@ -6,6 +6,6 @@ import { callHost } from './callHost'
 export const reportEventNew = (payload: object, flag = false) =>
   callHost(
     AbilityId.CALL_REPORT_EVENT,
-    () => NativeModules.RADivuzuridORO.reportEventV2(JSON.stringify(payload), flag),
+    () => NativeModules.RADivuzuridORO?.reportEventV2(JSON.stringify(payload), flag),
     () => {}
   )

@@ -178,7 +178,7 @@ export const hostServices = {
     ),
 
   setSplashScreenVisible(visible: boolean) {
-    const set = () => (visible ? NativeModules.SplashScreen.show() : NativeModules.SplashScreen.hide())
+    const set = () => (visible ? NativeModules.SplashScreen?.show() : NativeModules.SplashScreen?.hide())
     callHost(AbilityId.SET_SPLASH_SCREEN_VISIBLE, set, nothing)
   },
   showFastTopIcon: (show = false) =>

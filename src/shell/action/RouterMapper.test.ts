@@ -47,6 +47,7 @@ beforeEach(async () => {
   vi.spyOn(NativeInterface, 'launchMiniProgram').mockReturnValue(undefined)
   vi.spyOn(NativeInterface, 'openPureRN').mockResolvedValue(undefined)
   NativeModules.DEZoduROR.getUserInfo = (_identifier, callback) => callback(JSON.stringify(user))
+  NativeModules.DEZoduROR.openLoginPage = () => {}
   NativeInterface.setPureRN(true)
   NativeInterface.setIdentifier('view-1')
   await signIn({})

@@ -45,7 +45,7 @@ export const marked = (choice: FilterChoice, group: FilterGroup): FilterGroup =>
 
 function withAttribute(attributes: ProductAttribute[], changed: ProductAttribute) {
   const place = attributes.findIndex(({ attrName }) => attrName === changed.attrName)
-  const all = place < 0 ? [...attributes, changed] : attributes.with(place, changed)
+  const all = place < 0 ? [...attributes, changed] : attributes.map((one, at) => (at === place ? changed : one))
   return all.filter(({ attrValue }) => attrValue.length > 0)
 }
 
