@@ -20,9 +20,11 @@ export function showToast(message: string, { duration = 2000, containerStyle }: 
       position: 'fixed',
       inset: '0',
       display: 'flex',
-      alignItems: 'center',
+      alignItems: 'flex-end',
       justifyContent: 'center',
-      padding: '0 40px',
+      // Clear of the bars at the foot, and of the texts and buttons in the middle.
+      padding: '0 40px 20vh',
+      boxSizing: 'border-box',
       pointerEvents: 'none',
       zIndex: '1000'
     },

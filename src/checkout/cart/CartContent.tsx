@@ -20,11 +20,13 @@ interface CartContentProps {
   onRetry: () => void
 }
 
-function NoCart({ onRetry }: Pick<CartContentProps, 'onRetry'>) {
+function NoCart({ onRetry, hasFailed }: Pick<CartContentProps, 'onRetry'> & { hasFailed: boolean }) {
+  const emptiness = hasFailed ? statusType.HTTP_ERROR : statusType.SEARCH_NO_DATA
   return (
     <InvalidLayout
-      status={loginStore.isLogin ? statusType.SEARCH_NO_DATA : statusType.EMPTY}
+      status={loginStore.isLogin ? emptiness : statusType.EMPTY}
       contentConf={{
+        httpError: () => ({ onBtnPress: onRetry }),
         empty: () => ({
           img: emptyCart,
           desc: '需要登录才能使用购物车哦',
@@ -36,8 +38,7 @@ function NoCart({ onRetry }: Pick<CartContentProps, 'onRetry'>) {
           desc: '购物车空空如也，赶紧去逛逛吧',
           btnDesc: '去逛逛',
           onBtnPress: () => NativeInterface.backToShopHome()
-        }),
-        noNetwork: () => ({ onBtnPress: onRetry })
+        })
       }}
       contentContainerStyle={styles.status}
     />
@@ -61,13 +62,13 @@ const Groups = observer(function Groups({ owner, isEditMode }: CartContentProps)
 
 /** What scrolls between the title and the total. */
 export const CartContent = observer(function CartContent(props: CartContentProps) {
-  const { isInit, groups } = props.owner.store
+  const { isInit, groups, cartListObj } = props.owner.store
   const { isLogin } = loginStore
   if (isLogin && !isInit) return <Image testID="cart-skeleton" source={skeleton} style={styles.skeleton} />
   return (
     <>
       {!newPlusMemberStore.isMember && <CartMemberBar />}
-      {isLogin && groups.length > 0 ? <Groups {...props} /> : <NoCart onRetry={props.onRetry} />}
+      {isLogin && groups.length > 0 ? <Groups {...props} /> : <NoCart onRetry={props.onRetry} hasFailed={!cartListObj} />}
       {isInit && (
         <View style={styles.guarantees}>
           <ServiceGuaranteeStrip list={[1, 2, 3]} />

@@ -46,6 +46,8 @@ const styles = StyleSheet.create({
     marginBottom: getPt(20),
     paddingHorizontal: getPt(24),
     borderRadius: getPt(10),
+    // Readable before its picture is there.
+    backgroundColor: Colors.color_3A3B3D,
     overflow: 'hidden'
   },
   ground: { position: 'absolute', left: 0, width: '100%', height: '100%' },

@@ -116,6 +116,17 @@ test('the field shows what would be bought: after a refusal, a failed selection,
   expect(world.requests(api.SET_CART_ITEM_QUANTITY).map(({ query }) => query.quantity)).toEqual(['5', '3', '120', '1'])
 })
 
+test('a cart that could not be loaded is not called empty, and loads on request', async () => {
+  allowFailures()
+  const { press } = await renderScene('ShoppingCartPage', {
+    user: regular.userId,
+    prepare: () => world.fail(api.GET_CART_DETAIL, { once: true })
+  })
+  await screen.findByText('加载失败，请重新加载')
+  await press('重新加载')
+  await screen.findByText(goods.heater.name)
+})
+
 test('a newcomer settles one piece at the newcomers’ price, and no more', async () => {
   const { press, reports } = await renderScene('ShoppingCartPage', {
     user: newcomer.userId,

@@ -5,6 +5,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { ServiceGuaranteeStrip } from '../../kit/cards/ServiceGuaranteeStrip'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { card } from '../core/cardStyle'
 import { PurchaseListThumbnails } from '../core/GoodsThumbnails'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
 import { OrderOperationButton } from '../core/OrderOperationButton'
@@ -24,7 +25,7 @@ function Goods({ itemList }: Pick<RefundListRow, 'itemList'>) {
 export const RefundCard = memo(function RefundCard({ row }: { row: RefundListRow }) {
   const open = () => NavigationHelper.open('RefundDetailPage', { refundOrderId: row.refundOrderId })
   return (
-    <View style={styles.card}>
+    <View style={[card, styles.inside]}>
       <View style={styles.head}>
         <Text style={styles.type}>{row.refundTypeDesc}</Text>
         <View style={styles.divider} />
@@ -43,7 +44,7 @@ export const RefundCard = memo(function RefundCard({ row }: { row: RefundListRow
 })
 
 const styles = StyleSheet.create({
-  card: { marginBottom: getPt(20), paddingHorizontal: getPt(32), backgroundColor: Colors.white },
+  inside: { paddingHorizontal: getPt(24) },
   head: { flexDirection: 'row', alignItems: 'center', gap: getPt(16), height: getPt(92) },
   type: { fontSize: FontSizes.f28, fontWeight: '500', color: Colors.text.titleGray },
   divider: { width: StyleSheet.hairlineWidth, height: getPt(24), backgroundColor: Colors.color_C8C8C8 },

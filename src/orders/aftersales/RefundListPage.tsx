@@ -3,11 +3,13 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { PagedListView } from '../../kit/lists/PagedListView'
+import { ListSkeleton } from '../../kit/status/ListSkeleton'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import noOrders from '../../sources/states/no-orders.svg'
 import { StyleSheet, View } from '../../toolkit'
 import type { ListRow } from '../../toolkit/List'
+import { whenOrdersChange } from '../core/orderChanges'
 import { RefundCard } from './RefundCard'
 import { RefundListHandler, type RefundListRow } from './RefundListHandler'
 import { RefundListStore } from './RefundListStore'
@@ -23,6 +25,7 @@ class RefundListPage extends BasePage<{ orderCode?: string }> {
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => this.store.fetchList(this.props.orderCode))
+    this.schedule.keep(whenOrdersChange(() => this.store.refreshList()))
   }
 
   override renderPageContent() {
@@ -34,6 +37,7 @@ class RefundListPage extends BasePage<{ orderCode?: string }> {
           renderItem={renderItem}
           keyExtractor={keyOf}
           pull
+          placeholder={<ListSkeleton />}
           empty={{ img: noOrders, desc: '没有相关订单' }}
           endText="-END-"
           statusProps={{ style: styles.white }}

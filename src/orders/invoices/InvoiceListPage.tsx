@@ -7,7 +7,7 @@ import type { Id } from '../../foundation/util/ids'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { UnderlineTabView } from '../../kit/controls/UnderlineTabView'
 import { PagedListView } from '../../kit/lists/PagedListView'
-import { LoadingFooter } from '../../kit/status/LoadingFooter'
+import { ListSkeleton } from '../../kit/status/ListSkeleton'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -53,7 +53,6 @@ interface InvoiceTabProps {
   tabLabel: string
   list: InvoiceStore
   renderItem: (row: Row) => ReactElement
-  placeholder?: ReactElement
 }
 
 const InvoiceTab = ({ tabLabel: _label, ...list }: InvoiceTabProps) => (
@@ -61,6 +60,7 @@ const InvoiceTab = ({ tabLabel: _label, ...list }: InvoiceTabProps) => (
     {...list}
     keyExtractor={keyOf}
     pull
+    placeholder={<ListSkeleton />}
     empty={{ img: noOrders, desc: '没有相关订单' }}
     endText="没有更多订单了"
     statusProps={{ style: styles.white }}
@@ -126,12 +126,7 @@ class InvoiceListPage extends BasePage<{ index?: number }, State> {
       <View style={styles.page}>
         <NavigationBar title="发票管理" loading={this.myVoiceStore.isLoading} noLine style={styles.white} />
         <UnderlineTabView initialPage={this.firstTab} onTabPress={this.showTab} styles={styles.white}>
-          <InvoiceTab
-            tabLabel="未开票订单"
-            list={this.invoiceStore}
-            renderItem={this.renderOrder}
-            placeholder={<LoadingFooter />}
-          />
+          <InvoiceTab tabLabel="未开票订单" list={this.invoiceStore} renderItem={this.renderOrder} />
           <InvoiceTab tabLabel="我的发票" list={this.myVoiceStore} renderItem={renderInvoices} />
         </UnderlineTabView>
         {itemOrderId !== undefined && (

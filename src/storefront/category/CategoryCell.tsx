@@ -31,7 +31,9 @@ export const CellPlaceholders = ({ count }: { count: number }) =>
     </View>
   ))
 
-export const placeholder = { borderRadius: getPt(8), backgroundColor: Colors.color_F3F4F5 }
+/** As in the outlines of whole pages. */
+const SKELETON = '#E9EEF1'
+export const placeholder = { borderRadius: getPt(8), backgroundColor: SKELETON }
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', width: '33.33%', paddingHorizontal: getPt(4) },

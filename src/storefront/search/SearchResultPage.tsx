@@ -8,6 +8,7 @@ import { SortFilterBar } from '../../kit/bars/SortFilterBar'
 import type { SortSelector } from '../../kit/bars/sortSelectors'
 import { PagedListView, type PagedRows } from '../../kit/lists/PagedListView'
 import { LoadingFooter } from '../../kit/status/LoadingFooter'
+import { ListSkeleton } from '../../kit/status/ListSkeleton'
 import { NoMoreFooter } from '../../kit/status/NoMoreFooter'
 import { identityStore } from '../../shell/identity/identityStore'
 import { BasePage } from '../../shell/page/BasePage'
@@ -133,7 +134,9 @@ class SearchResultPage extends BasePage<SearchResultProps> {
         numColumns={2}
         bounces={false}
         pull
+        placeholder={<ListSkeleton kind="products" />}
         empty={{ img: noFound, desc: '没有您需要搜索的内容~' }}
+        statusProps={{ style: styles.white }}
         ListFooterComponent={canLoadMore ? <LoadingFooter /> : <NoMoreFooter />}
         contentContainerStyle={[spuGrid, styles.grid]}
       />
@@ -170,6 +173,7 @@ export default defineScene(SearchResultPage)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
+  white: { backgroundColor: Colors.white },
   grid: { paddingBottom: getPt(10) + screen.bottomInset },
   coupon: { marginBottom: screen.bottomInset }
 })

@@ -7,6 +7,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { TrailingThrottle } from '../../../kit/controls/TrailingThrottle'
 import { UnderlineTabView } from '../../../kit/controls/UnderlineTabView'
+import { ListSkeleton } from '../../../kit/status/ListSkeleton'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { BasePage } from '../../../shell/page/BasePage'
 import type { ReportPage } from '../../../shell/page/BaseRouteWrapper'
@@ -69,9 +70,9 @@ class SubCategoryPage extends BasePage<SubCategoryPageProps> {
   private renderTabs() {
     const { lv1CategoryId, lv2CategoryId } = this.props
     const { items = [], isLoading, errorMsg } = this.store.lv2
-    if (isLoading !== false) return null
-    if (errorMsg) return <LoadFailure onRetry={this.getLv2Arr} />
-    if (items.length === 0) return <NoGoodsYet />
+    if (isLoading !== false) return <ListSkeleton kind="products" />
+    if (errorMsg) return <LoadFailure onRetry={this.getLv2Arr} style={styles.white} />
+    if (items.length === 0) return <NoGoodsYet style={styles.white} />
     return (
       <UnderlineTabView initialPage={placeOf(items, lv2CategoryId)} styles={styles.white}>
         {items.map(({ catalogId, value }) => (

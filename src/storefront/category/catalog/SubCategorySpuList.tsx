@@ -5,6 +5,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
+import { ListSkeleton } from '../../../kit/status/ListSkeleton'
 import { NoMoreFooter } from '../../../kit/status/NoMoreFooter'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { StyleSheet } from '../../../toolkit'
@@ -58,7 +59,7 @@ export const SubCategorySpuList = observer(function SubCategorySpuList(props: Su
   }, [isLoading, onLoading])
 
   if (errorMsg) return <LoadFailure onRetry={getLv3Arr} style={styles.white} />
-  if (!items) return null
+  if (!items) return <ListSkeleton kind="products" />
   if (items.length === 0) return <NoGoodsYet style={styles.white} />
   // The load shows in the title bar.
   const pull = () => {
