@@ -10,7 +10,7 @@ export interface TapLocation {
   locationY: number
 }
 
-export interface DoubleTapAreaProps {
+interface DoubleTapAreaProps {
   btnPress: (type: PressType, location: TapLocation) => void
   /** How long a tap waits for a second one, in milliseconds. */
   bufferTime?: number

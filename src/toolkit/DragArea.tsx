@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { type DragHandlers, followDrag } from './drag'
 
-export interface DragAreaProps extends ViewProps {
+interface DragAreaProps extends ViewProps {
   direction: Parameters<typeof followDrag>[1]
   handlers: DragHandlers
 }

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { listenToFingers } from './fingers'
 
-export interface FeedPagerProps<Item> {
+interface FeedPagerProps<Item> {
   data: readonly Item[]
   /** The page in view. Another one slides in. */
   index: number
@@ -78,23 +79,18 @@ function followFinger(box: HTMLElement, sheet: HTMLElement, place: () => Place) 
     const turn = type === 'pointerup' ? turnOf(taken.y - y, hasRested ? 0 : speed, box.clientHeight) : 0
     if (turn && hasPage(turn)) place().onIndexChanged(place().index + turn)
   }
-  // Else the browser runs a fling of its own, unseen, and takes the next tap for the wish to stop it.
-  const hold = (event: TouchEvent) => finger?.taken && event.cancelable && event.preventDefault()
   // A mouse clicks where it is let go, however far it has come.
   const swallow = (click: MouseEvent) => {
     if (hasDragged) click.stopPropagation()
     hasDragged = false
   }
 
-  const over = new AbortController()
-  const { signal } = over
-  box.addEventListener('pointerdown', press, { signal })
-  box.addEventListener('pointermove', move, { signal })
-  box.addEventListener('pointerup', end, { signal })
-  box.addEventListener('pointercancel', end, { signal })
-  box.addEventListener('touchmove', hold, { signal, passive: false })
-  box.addEventListener('click', swallow, { signal, capture: true })
-  return () => over.abort()
+  const stop = listenToFingers(box, { press, move, end, holds: () => Boolean(finger?.taken) })
+  box.addEventListener('click', swallow, { capture: true })
+  return () => {
+    stop()
+    box.removeEventListener('click', swallow, { capture: true })
+  }
 }
 
 /**

@@ -5,7 +5,7 @@ interface Point {
   y: number
 }
 
-export interface GradientProps extends ViewProps {
+interface GradientProps extends ViewProps {
   colors: string[]
   /** Where each colour stands, 0 to 1; absent: evenly spread. */
   locations?: number[]

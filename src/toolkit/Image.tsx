@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 
-export interface ImageRecord {
+interface ImageRecord {
   uri?: string
   /** For loaders that can decode a picture smaller or coarser; a browser can't. */
   sizeMultiplier?: number

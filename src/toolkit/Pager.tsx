@@ -24,7 +24,6 @@ export interface PagerProps {
   align?: 'start' | 'center' | 'end'
   /** Size of a page along the axis in layout units; absent: the whole pager. */
   pageSize?: number
-  gap?: number
   /** Look of the pages beside the chosen one, from 0 to 1. */
   inactiveScale?: number
   inactiveOpacity?: number
@@ -34,8 +33,6 @@ export interface PagerProps {
   onPageSelected?: (page: number) => void
   /** Position between pages while they move: 1.5 is half-way from the second to the third. */
   onPageScroll?: (position: number, pageSize: number) => void
-  onDragStart?: () => void
-  onDragEnd?: () => void
   style?: StyleProp<ViewStyle>
   children?: ReactNode
   ref?: Ref<PagerRef>
@@ -136,7 +133,7 @@ function startAutoplay(pager: EmblaCarouselType, interval: number) {
 /** Pages that a finger turns, one at a time. */
 export function Pager(props: PagerProps) {
   const { vertical = false, loop = false, autoplay = 0, initialPage = 0, align = 'center' } = props
-  const { pageSize, gap = 0, window: reach = Number.POSITIVE_INFINITY, scrollEnabled = true, style, ref } = props
+  const { pageSize, window: reach = Number.POSITIVE_INFINITY, scrollEnabled = true, style, ref } = props
   const root = useRef<View>(null)
   const pager = useRef<EmblaCarouselType>(undefined)
   const latest = useRef(props)
@@ -186,7 +183,6 @@ export function Pager(props: PagerProps) {
         shape()
         latest.current.onPageScroll?.(position, size)
       })
-      api.on('pointerDown', () => latest.current.onDragStart?.()).on('pointerUp', () => latest.current.onDragEnd?.())
       shape()
       return () => api.destroy()
     })
@@ -202,7 +198,7 @@ export function Pager(props: PagerProps) {
   const side = vertical ? 'height' : 'width'
   // The browser scrolls across, and leaves the other fingers to the pager.
   const touchAction = scrollEnabled ? `pan-${vertical ? 'x' : 'y'} pinch-zoom` : 'auto'
-  const frame = { [side]: pageSize ?? '100%', [vertical ? 'marginBottom' : 'marginRight']: gap }
+  const frame = { [side]: pageSize ?? '100%' }
   return (
     <View ref={root} {...{ dataSet: { pager: axis } }} style={[styles.pager, style]}>
       <View style={[styles.pages, { flexDirection: vertical ? 'column' : 'row', touchAction } as ViewStyle]}>

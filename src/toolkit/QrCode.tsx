@@ -1,10 +1,9 @@
 import { useMemo } from 'react'
 import { encode } from 'uqr'
 
-export interface QrCodeProps {
+interface QrCodeProps {
   value: string
   size: number
-  color?: string
   accessibilityLabel?: string
 }
 
@@ -16,7 +15,7 @@ function draw(value: string) {
 }
 
 /** A text as a QR code. Its owner keeps a light margin around it. */
-export function QrCode({ value, size, color = '#000', accessibilityLabel = '二维码' }: QrCodeProps) {
+export function QrCode({ value, size, accessibilityLabel = '二维码' }: QrCodeProps) {
   const { side, path } = useMemo(() => draw(value), [value])
   return (
     <svg
@@ -28,7 +27,7 @@ export function QrCode({ value, size, color = '#000', accessibilityLabel = '二�
       viewBox={`0 0 ${side} ${side}`}
       shapeRendering="crispEdges"
     >
-      <path d={path} fill={color} />
+      <path d={path} fill="#000" />
     </svg>
   )
 }

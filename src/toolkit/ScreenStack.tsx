@@ -1,7 +1,7 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { COVERED, HOME, moveScreen, restScreen, useSwipeBack } from './swipeBack'
 
-export interface ScreenStackProps {
+interface ScreenStackProps {
   /** Bottom to top. Only the last one shows, and the one below it while they slide. */
   screens: { key: string; content: ReactNode }[]
   /** The last screen comes in over the one below, or leaves and uncovers it. */

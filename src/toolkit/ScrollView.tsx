@@ -34,7 +34,7 @@ const upAndDown = { touchAction: 'pan-y' } as ViewStyle
 export const staysAtTop = { position: 'sticky', top: 0 } as unknown as ViewStyle
 
 /** Scrolling ends without an event in some browsers: it counts as over when none has come for a moment. */
-export function useSettled(onScroll?: (event: ScrollEvent) => void, onSettled?: (event: ScrollEvent) => void) {
+function useSettled(onScroll?: (event: ScrollEvent) => void, onSettled?: (event: ScrollEvent) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const latest = useRef({ onScroll, onSettled })
   latest.current = { onScroll, onSettled }

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { View, type ViewProps, type ViewStyle } from 'react-native'
+import { listenToFingers } from './fingers'
 
-export interface ScrubAreaProps extends ViewProps {
+interface ScrubAreaProps extends ViewProps {
   onScrubStart: () => void
   /** Where the finger is: 0 at the area's left edge or beyond, 1 at its right. */
   onScrub: (share: number) => void
@@ -36,16 +37,7 @@ export function ScrubArea({ onScrubStart, onScrub, onScrubEnd, style, ...rest }:
       finger = undefined
       latest.current.onScrubEnd()
     }
-    // Else the browser runs a fling of its own, unseen, and takes the next tap for the wish to stop it.
-    const hold = (event: TouchEvent) => event.cancelable && event.preventDefault()
-    const over = new AbortController()
-    const { signal } = over
-    box.addEventListener('pointerdown', press, { signal })
-    box.addEventListener('pointermove', move, { signal })
-    box.addEventListener('pointerup', end, { signal })
-    box.addEventListener('pointercancel', end, { signal })
-    box.addEventListener('touchmove', hold, { signal, passive: false })
-    return () => over.abort()
+    return listenToFingers(box, { press, move, end, holds: () => true })
   }, [])
 
   return <View {...rest} ref={view} style={[ownFingers, style]} />

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 import { Image, type ImageSource } from './Image'
 
-export interface SliderProps {
+interface SliderProps {
   value: number
   maximumValue: number
   disabled?: boolean

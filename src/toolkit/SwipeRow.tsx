@@ -4,7 +4,7 @@ import { Animated, type AnimatedValue } from './animated'
 import { followDrag } from './drag'
 import { TouchableWithoutFeedback } from './Touchable'
 
-export interface SwipeRowProps {
+interface SwipeRowProps {
   /** What a swipe to the left uncovers. */
   action: ReactNode
   actionWidth: number

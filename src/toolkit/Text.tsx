@@ -8,8 +8,9 @@ export const FALLBACK_FONTS = "'PingFang SC', 'Noto Sans CJK SC', 'Noto Sans SC'
 /** A font of the shop with what stands in for it where it isn't installed. */
 export const fontStack = (family: string) => `${family}, ${FALLBACK_FONTS}`
 
-const styles = StyleSheet.create({
-  base: {
+/** What every text starts from, the typed ones too. */
+export const { baseText } = StyleSheet.create({
+  baseText: {
     padding: 0,
     margin: 0,
     fontSize: toPoints(28),
@@ -28,7 +29,7 @@ function withoutRecords(child: ReactNode): ReactNode {
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, children, ...rest }: TextProps) {
   return (
-    <PlatformText selectable={false} {...rest} style={[styles.base, style]}>
+    <PlatformText selectable={false} {...rest} style={[baseText, style]}>
       {withoutRecords(children)}
     </PlatformText>
   )

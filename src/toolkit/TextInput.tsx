@@ -1,8 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { type TextInputProps as PlatformProps, TextInput as PlatformTextInput, StyleSheet } from 'react-native'
-import { device } from './device'
-import { toPoints } from './screen'
-import { fontStack } from './Text'
+import { baseText } from './Text'
 
 export interface TextInputRef {
   focus(): void
@@ -18,12 +16,6 @@ export interface TextInputProps extends Omit<PlatformProps, 'ref'> {
 }
 
 const styles = StyleSheet.create({
-  base: {
-    padding: 0,
-    margin: 0,
-    fontSize: toPoints(28),
-    fontFamily: fontStack(device.os === 'android' ? 'PingFangRegular' : 'PingFangSC-Regular')
-  },
   // The host draws the focus in the shop's own colours; the browser's frame would lie over it.
   focus: { outlineStyle: 'none' } as object
 })
@@ -53,7 +45,7 @@ export function TextInput({ style, ref, contextMenuHidden, onComposing, ...rest 
       {...rest}
       {...(contextMenuHidden && keepClosed)}
       ref={field as never}
-      style={[styles.base, styles.focus, style]}
+      style={[baseText, styles.focus, style]}
     />
   )
 }

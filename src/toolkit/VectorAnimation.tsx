@@ -7,8 +7,6 @@ export interface VectorAnimationProps {
   source: object
   autoPlay?: boolean
   loop?: boolean
-  /** The animation has played to its end; never while it loops. */
-  onFinish?: () => void
   style?: StyleProp<ViewStyle>
   ref?: Ref<VectorAnimationRef>
 }
@@ -26,20 +24,11 @@ const loadPlayer = () => import('lottie-web/build/player/lottie_light').then((mo
 /** Fetches the player for an animation that is likely to come. */
 export const prepareVectorAnimation = () => void loadPlayer().catch(console.warn)
 
-export function VectorAnimation({
-  source,
-  autoPlay = false,
-  loop = false,
-  onFinish,
-  style,
-  ref
-}: VectorAnimationProps) {
+export function VectorAnimation({ source, autoPlay = false, loop = false, style, ref }: VectorAnimationProps) {
   const box = useRef<View>(null)
   const player = useRef<AnimationItem>(undefined)
   /** What the player does once it is there. */
   const isPlaying = useRef(autoPlay)
-  const finish = useRef(onFinish)
-  finish.current = onFinish
 
   useImperativeHandle(ref, () => ({
     play() {
@@ -64,7 +53,6 @@ export function VectorAnimation({
         // The player writes into its data.
         animationData: structuredClone(source)
       })
-      player.current.addEventListener('complete', () => finish.current?.())
     }, console.warn)
     return () => {
       isGone = true

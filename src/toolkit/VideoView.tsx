@@ -2,7 +2,7 @@ import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'r
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 
-export interface VideoViewProps {
+interface VideoViewProps {
   source?: string
   /** Shown until the first picture of the video is there. */
   poster?: string
@@ -11,7 +11,6 @@ export interface VideoViewProps {
   paused?: boolean
   muted?: boolean
   loop?: boolean
-  resizeMode?: 'contain' | 'cover'
   onLoadStart?: () => void
   /** The first picture is there. */
   onLoad?: (video: { duration: number }) => void
@@ -34,7 +33,7 @@ export interface VideoViewRef {
 const SECOND = 1000
 
 export function VideoView(props: VideoViewProps) {
-  const { source, poster, coverOnly, paused = false, muted = false, loop, resizeMode = 'contain', style, ref } = props
+  const { source, poster, coverOnly, paused = false, muted = false, loop, style, ref } = props
   const video = useRef<HTMLVideoElement>(null)
   const latest = useRef(props)
   latest.current = props
@@ -90,7 +89,7 @@ export function VideoView(props: VideoViewProps) {
     loop,
     playsInline: true,
     disablePictureInPicture: true,
-    style: [styles.video, { objectFit: resizeMode }, style],
+    style: [styles.video, style],
     onLoadStart: props.onLoadStart,
     onLoadedData: ({ currentTarget: { duration } }: { currentTarget: HTMLVideoElement }) =>
       // A live video has no end.

@@ -3,8 +3,7 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import type { ReactZoomPanPinchRef } from 'react-zoom-pan-pinch'
 import { DoubleTapArea, type PressType, pressType, type TapLocation } from './DoubleTapArea'
 
-export interface ZoomViewProps {
-  maxScale?: number
+interface ZoomViewProps {
   /** A single tap. A double tap zooms in, or back out. */
   onPress?: () => void
   /** Whoever turns pages around this view must not do so while it is zoomed in. */
@@ -26,7 +25,7 @@ function useZoomLibrary() {
 const DOUBLE_TAP_SCALE = 2
 
 /** Fills its place. Two fingers zoom the content, one moves it while it is zoomed in. */
-export function ZoomView({ maxScale = 4, onPress, onZoomChange, children }: ZoomViewProps) {
+export function ZoomView({ onPress, onZoomChange, children }: ZoomViewProps) {
   const library = useZoomLibrary()
   const zoom = useRef<ReactZoomPanPinchRef>(null)
   const [isZoomed, setIsZoomed] = useState(false)
@@ -49,7 +48,7 @@ export function ZoomView({ maxScale = 4, onPress, onZoomChange, children }: Zoom
       {library ? (
         <library.TransformWrapper
           ref={zoom}
-          maxScale={maxScale}
+          maxScale={4}
           doubleClick={{ disabled: true }}
           panning={{ disabled: !isZoomed }}
           onTransform={(_zoom, { scale }) => follow(scale)}

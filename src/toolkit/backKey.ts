@@ -2,7 +2,7 @@
  * The system's back key. One press goes to the modal or overlay on top, then to the page on top, then to the router;
  * the first listener that answers true ends it. Several shop views live in one run: only the showing one hears the key.
  */
-export type BackKeyLevel = 'overlay' | 'page' | 'router'
+type BackKeyLevel = 'overlay' | 'page' | 'router'
 
 interface Listener {
   run: () => boolean

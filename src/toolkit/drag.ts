@@ -1,3 +1,5 @@
+import { listenToFingers } from './fingers'
+
 /** A finger that has moved this far, and more along than across, is dragging. */
 const TAKEN = 8
 
@@ -50,22 +52,9 @@ export function followDrag(box: HTMLElement, direction: keyof typeof places, han
     const speed = (placeOf(event).along - dragged.along) / (event.timeStamp - dragged.time)
     handlers.onEnd(event.type === 'pointerup', speed)
   }
-  // The browser would take the finger for itself and scroll.
-  const hold = (event: TouchEvent) => {
-    if (taken !== undefined) event.preventDefault()
-  }
-
-  box.addEventListener('pointerdown', press)
-  box.addEventListener('pointermove', move)
-  box.addEventListener('pointerup', end)
-  box.addEventListener('pointercancel', end)
-  box.addEventListener('touchmove', hold, { passive: false })
+  const stop = listenToFingers(box, { press, move, end, holds: () => taken !== undefined })
   return () => {
     if (taken !== undefined) handlers.onEnd(false, 0)
-    box.removeEventListener('pointerdown', press)
-    box.removeEventListener('pointermove', move)
-    box.removeEventListener('pointerup', end)
-    box.removeEventListener('pointercancel', end)
-    box.removeEventListener('touchmove', hold)
+    stop()
   }
 }

@@ -5,7 +5,7 @@ import { screen } from './screen'
 import { Text } from './Text'
 import { TouchableOpacity, TouchableWithoutFeedback } from './Touchable'
 
-export interface PickerOptions {
+interface PickerOptions {
   title: string
   takePhotoButtonTitle: string
   chooseFromLibraryButtonTitle: string
@@ -19,7 +19,7 @@ export interface PickerOptions {
   [other: string]: unknown
 }
 
-export interface PickedFile {
+interface PickedFile {
   /** Ends in the file's name, because readers look at its ending. */
   uri: string
   type: string

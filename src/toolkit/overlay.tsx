@@ -16,7 +16,7 @@ import { useModalFocus } from './modalFocus'
 /** The shop view that a component is drawn in, and its layer above every screen. */
 export const RootContext = createContext<{ id?: string; layer: HTMLElement } | undefined>(undefined)
 
-export const useRoot = () => useContext(RootContext)?.id
+const useRoot = () => useContext(RootContext)?.id
 
 export interface ModalWindowProps {
   visible?: boolean

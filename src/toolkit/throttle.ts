@@ -1,7 +1,7 @@
 export const BAN_TEXT = '您的操作太快啦，休息一下吧'
 const BAN_TIME = 10_000
 
-export interface ThrottleOptions {
+interface ThrottleOptions {
   /** Run a dropped call later, with its own arguments. */
   toggleLastArg?: boolean
   /** Lock the user out for a while after many dropped calls. */
