@@ -1,6 +1,7 @@
 import { action, observableRef } from 'mobx'
 import { BaseStore } from '../foundation/stores/BaseStore'
 import { latestGuard } from '../foundation/stores/latest'
+import { pause } from '../foundation/util/pause'
 import { TimeUtil } from '../foundation/util/TimeUtil'
 import type { Stamped } from '../layout/store/widgetStores'
 
@@ -59,7 +60,7 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
         this._cleanError()
         this.stamp(records)
       } else this._handleError(error)
-      await new Promise((resolve) => setTimeout(resolve, PAUSE))
+      await pause(PAUSE)
       if (!isLatest()) return
     }
     this.isFetching = false

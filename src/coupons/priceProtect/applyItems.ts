@@ -1,5 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../foundation/util/timeText'
 import { type PriceProtectApplyRecord, PriceProtectApplyStatus as Status } from './applications'
 
 interface StatusLook {
@@ -46,7 +46,7 @@ export function applyItemOf(record: PriceProtectApplyRecord) {
   return {
     ...{ code, estimateAmount, actualAmount },
     product: productList?.[0],
-    time: createTime ? TimeFormatUtil.formatTime(createTime, 'YYYY-MM-DD hh:mm:ss') : '',
+    time: timeText(createTime, 'YYYY-MM-DD hh:mm:ss'),
     statusTextColor: Colors.text.contentGrayLight as string,
     ...lookOf(record)
   }

@@ -30,7 +30,7 @@ const sortType = [
 
 export const tabKinds = { TYPE: 1, SORT: 2 } as const
 
-export type CouponQuery = { couponType?: number; sortType?: number }
+type CouponQuery = { couponType?: number; sortType?: number }
 
 export interface CouponSelection {
   selectedKey: [type: number, sort: number]

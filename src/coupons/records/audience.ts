@@ -1,7 +1,7 @@
 import { couponUserIdentity } from '../../foundation/enums/CouponEnums'
 
 /** `identityStore` is one. */
-export interface Shopper {
+interface Shopper {
   isNewbie: boolean
   isPlusMember: boolean
 }
@@ -10,7 +10,7 @@ export interface Shopper {
 type Audience = string | number | null | undefined
 
 /** What the shopper would have to be for an offer to new users (2) or to members (3). Nothing, when they are. */
-export function unmetAudience(audience: Audience, { isNewbie, isPlusMember }: Shopper) {
+function unmetAudience(audience: Audience, { isNewbie, isPlusMember }: Shopper) {
   const code = String(audience)
   if (code === couponUserIdentity.NO_CONSUMPTION && !isNewbie) return 'newcomer'
   if (code === couponUserIdentity.PLUS_CONSUMPTION && !isPlusMember) return 'member'

@@ -1,14 +1,15 @@
 import { couponType, couponTypeDesc, couponUserIdentity, styleConf } from '../../foundation/enums/CouponEnums'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../foundation/util/timeText'
 import { pictures } from '../../settings'
 import type { CouponRecord, CouponStyleType } from './couponRecords'
 
 const DAY = 24 * 60 * 60 * 1000
 const LARGE_AMOUNT = 100
 
-const timeText = (time?: number) => (time ? TimeFormatUtil.formatTime(time, 'YYYY.MM.DD hh:mm') : '')
+const MINUTE = 'YYYY.MM.DD hh:mm'
 
-export const validityText = ({ beginTime, endTime }: CouponRecord) => `${timeText(beginTime)} - ${timeText(endTime)}`
+const validityText = ({ beginTime, endTime }: CouponRecord) =>
+  `${timeText(beginTime, MINUTE)} - ${timeText(endTime, MINUTE)}`
 
 export function splitAmount(amount: unknown) {
   const text = typeof amount === 'string' || typeof amount === 'number' ? String(amount) : ''

@@ -1,5 +1,6 @@
 import { deviceEvents } from '../../toolkit/events'
 import { EventNames } from '../bridge/EventNames'
+import { pause } from '../util/pause'
 
 type Arguments = [first?: unknown, second?: unknown, third?: unknown]
 
@@ -11,9 +12,6 @@ const nextToken = () =>
     })
   })
 
-/** Many requests may wait for the same sign-in: they don't all come back in the same moment. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, Math.round(200 + Math.random() * 800)))
-
 /** Makes a request that is asked again, after the next sign-in, when its answer came without a token. */
 export const withLogin =
   <Answer extends { token?: unknown }>(request: (...given: Arguments) => Answer | Promise<Answer>) =>
@@ -22,6 +20,7 @@ export const withLogin =
     const answer = await request(...given)
     if (answer?.token) return answer
     await nextToken()
-    await pause()
+    // Many requests may wait for the same sign-in: they don't all come back in the same moment.
+    await pause(Math.round(200 + Math.random() * 800))
     return request(...given)
   }

@@ -33,13 +33,13 @@ export class CountDownUtil {
     this.serviceTime = readInteger(serviceTime)
     this.localTime = readInteger(localTime)
     this.onInterval = onInterval
-    this._countTime(this.endTime - this.getCurrentServiceTime(), onInterval)
+    this.countTime(this.endTime - this.getCurrentServiceTime(), onInterval)
   }
 
   /** Counts on from this moment. Does nothing before the first start. */
   refreshTimer(onInterval = this.onInterval) {
     if (!this.endTime || !this.serviceTime || !this.localTime) return
-    this._countTime(this.endTime - this.getCurrentServiceTime(), onInterval)
+    this.countTime(this.endTime - this.getCurrentServiceTime(), onInterval)
   }
 
   getCurrentServiceTime() {
@@ -52,7 +52,7 @@ export class CountDownUtil {
     this.timer = undefined
   }
 
-  private _countTime(milliseconds: number, onInterval?: OnInterval) {
+  private countTime(milliseconds: number, onInterval?: OnInterval) {
     this.clearTimer()
     // A missing time counts as over.
     let seconds = Math.floor(milliseconds / 1000) || 0
@@ -60,12 +60,12 @@ export class CountDownUtil {
     this.timer = setInterval(() => {
       if (seconds > 0) seconds--
       if (seconds <= 0) this.clearTimer()
-      onInterval?.(this._getTimeData(seconds))
+      onInterval?.(this.getTimeData(seconds))
     }, 1000)
-    onInterval?.(this._getTimeData(seconds))
+    onInterval?.(this.getTimeData(seconds))
   }
 
-  private _getTimeData(seconds: number): TimeData {
+  private getTimeData(seconds: number): TimeData {
     const left = Math.max(seconds, 0)
     const [hours, minutes] = [Math.floor(left / 3600), Math.floor(left / 60)]
     return {

@@ -1,4 +1,4 @@
-export interface EnumEntry {
+interface EnumEntry {
   /** The code as the services send it. */
   key: number | string
   value: string

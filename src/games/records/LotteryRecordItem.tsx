@@ -3,7 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../foundation/util/timeText'
 import { CopyButton } from '../../kit/controls/CopyButton'
 import { FoldArrow } from '../../kit/controls/FoldArrow'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -56,7 +56,7 @@ export const LotteryRecordItem = observer(function LotteryRecordItem({
             </View>
           )}
           <View style={[styles.line, styles.spread]}>
-            <Text style={styles.time}>{winTime ? TimeFormatUtil.formatTime(winTime, 'YYYY-MM-DD hh:mm:ss') : ''}</Text>
+            <Text style={styles.time}>{timeText(winTime, 'YYYY-MM-DD hh:mm:ss')}</Text>
             {lines.length > 0 && (
               <TouchableOpacity
                 role="button"

@@ -5,8 +5,7 @@ import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { FetchRequest } from '../../foundation/types'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
-import { readTime } from '../../foundation/util/time'
+import { timeText } from '../../foundation/util/timeText'
 import type { SchemeShareInfo } from '../store/schemeReplies'
 import { resultOf } from '../store/schemeRequests'
 
@@ -30,9 +29,6 @@ declare global {
 
 /** The shopper reads the message, then sees the card go. */
 const REMOVAL_DELAY = 600
-
-const timeText = (time?: number | string) =>
-  time && readTime(time).getTime() ? TimeFormatUtil.formatTime(time, 'YYYY-MM-DD hh:mm') : '--'
 
 /** The schemes that the user has saved. */
 export class MyPurchaseSchemeStore extends PortableBaseStore {
@@ -62,7 +58,11 @@ export class MyPurchaseSchemeStore extends PortableBaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.isError = !list
-      if (list) this.loaded = list.map((item) => ({ ...item, updateTime: timeText(item.updateTime) }))
+      if (list)
+        this.loaded = list.map((item) => ({
+          ...item,
+          updateTime: timeText(item.updateTime, 'YYYY-MM-DD hh:mm') || '--'
+        }))
     })
   }
 

@@ -1,4 +1,5 @@
-import { countOf, textOf, textsOf, timeText } from '../readers'
+import { timeText } from '../../../foundation/util/timeText'
+import { countOf, textOf, textsOf } from '../readers'
 import type { CommentLikeState, TopicBattleComment } from '../records'
 
 /** An argument as a card draws it. */
@@ -9,7 +10,7 @@ export const argumentOf = (comment: TopicBattleComment) => ({
   side: countOf(comment.side),
   userImg: textOf(comment.userImg),
   userName: textOf(comment.userName),
-  createdTime: timeText(comment.createdTime, 'YYYY-MM-DD hh:mm'),
+  createdTime: timeText(countOf(comment.createdTime), 'YYYY-MM-DD hh:mm'),
   opinion: textOf(comment.opinion),
   images: textsOf(comment.images),
   ipAddress: textOf(comment.ipAddress),

@@ -8,7 +8,8 @@ import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseListStore } from '../../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../../foundation/stores/PortableListAdapter'
 import type { Id } from '../../../foundation/util/ids'
-import { countOf, textOf, timeText } from '../readers'
+import { timeText } from '../../../foundation/util/timeText'
+import { countOf, textOf } from '../readers'
 import type { TopicBattleResult, TopicBattleWinner } from '../records'
 
 export type Winner = ReturnType<typeof winnerOf>
@@ -22,7 +23,7 @@ const winnerOf = (winner: TopicBattleWinner) => ({
   userHeadImg: textOf(winner.userHeadImg),
   isOwn: Boolean(winner.isOwn),
   prizeName: textOf(winner.prizeInfo?.prizeName),
-  winTime: timeText(winner.winTime, 'YYYY-MM-DD hh:mm:ss')
+  winTime: timeText(countOf(winner.winTime), 'YYYY-MM-DD hh:mm:ss')
 })
 
 function outcomeViewOf(result: TopicBattleResult) {

@@ -1,4 +1,4 @@
-import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../../foundation/util/timeText'
 import type { PointsEntry } from '../points'
 
 export type CoinLine = PointsEntry | { showDate: true; name: string }
@@ -9,7 +9,7 @@ export const isMonthTitle = (line: CoinLine) => 'showDate' in line
 export function handleLancoinListByMonth(entries: readonly PointsEntry[]): CoinLine[] {
   const months = new Map<string, PointsEntry[]>()
   for (const entry of entries) {
-    const name = entry.date ? TimeFormatUtil.formatTime(entry.date, 'YYYY年M月') : ''
+    const name = timeText(entry.date, 'YYYY年M月')
     const month = months.get(name) ?? []
     month.push(entry)
     months.set(name, month)
@@ -17,4 +17,4 @@ export function handleLancoinListByMonth(entries: readonly PointsEntry[]): CoinL
   return [...months].flatMap(([name, month]) => (name ? [{ showDate: true, name }, ...month] : month))
 }
 
-export const timeOf = ({ date }: PointsEntry) => (date ? TimeFormatUtil.stringify(date, '.') : '')
+export const timeOf = ({ date }: PointsEntry) => timeText(date, 'YYYY.MM.DD hh:mm:ss')
