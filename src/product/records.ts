@@ -129,7 +129,7 @@ export interface PreSaleInfo {
   shareImage?: string
 }
 
-export interface PreSaleOrderRef {
+interface PreSaleOrderRef {
   /** One of OrderGoodsPaymentStatus. */
   status: number
   orderCode: string

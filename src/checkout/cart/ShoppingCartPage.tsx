@@ -30,7 +30,7 @@ import {
   TouchableOpacity,
   View
 } from '../../toolkit'
-import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { deviceEvents } from '../../toolkit/events'
 import { keyboard } from '../../toolkit/keyboard'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
 import { BOTTOM_BAR_HEIGHT, CartBottomBar } from './CartBottomBar'
@@ -68,7 +68,6 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   private readonly goToTopButton = createRef<GoToTop>()
   private readonly promotionModal = createRef<CartPromotionModal>()
   private readonly messageDialog = createRef<MyMessageDialog>()
-  private loginSubscription?: Subscription
 
   /** "完成" goes with the last valid line, so the mode has to go too. */
   private get isEditMode() {
@@ -78,12 +77,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   override onLoad() {
     super.onLoad()
     identityStore.getPlusMemberType()
-    this.loginSubscription = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin)
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.loginSubscription?.remove()
+    this.schedule.keep(deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin))
   }
 
   override onTabRouterShow() {

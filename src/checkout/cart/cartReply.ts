@@ -46,7 +46,7 @@ export interface CartSkuInfo {
   vipUpgradeProd?: boolean
 }
 
-export interface CurrentCampaign {
+interface CurrentCampaign {
   id: CampaignId
   instanceId?: number | '' | null
   createdTime?: number

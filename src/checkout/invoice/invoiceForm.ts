@@ -45,7 +45,7 @@ export interface InvoiceChoice {
 }
 
 /** A text field. Every one is required, and its hint is the message for an empty one. */
-export interface InvoiceField {
+interface InvoiceField {
   title: string
   hint: string
   keyboardType?: 'email-address' | 'phone-pad' | 'numeric'

@@ -6,12 +6,11 @@ import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import type { PlusPrivilegeItem } from '../../membership/plus/NewPlusMemberHandler'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
-import { PageSchedule } from '../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import skeleton from '../../sources/states/order-skeleton.svg'
 import { Image, ScrollView, StyleSheet, statusBar, View } from '../../toolkit'
@@ -47,7 +46,6 @@ const leave = () => NavigationHelper.pop()
 class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: boolean }> {
   override state = { isLeaving: false }
   private readonly cardOrder = new CardOrder(Number(this.props.skuId))
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly paySelector = createRef<PaySelector>()
   private readonly qrPayDialog = createRef<QrPayDialog>()
 
@@ -55,16 +53,6 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
     super.onLoad()
     statusBar.setStyle('dark-content')
     this.afterInteractions(this.onRefresh)
-  }
-
-  override onLaterShow() {
-    super.onLaterShow()
-    this.afterInteractions(() => this.schedule.resume())
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.schedule.end()
   }
 
   private readonly onRefresh = () => this.cardOrder.getData()
@@ -136,14 +124,7 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
     return (
       <View style={styles.page}>
         <NavigationBar title="填写订单" loading={store.isLoading} noLine style={styles.clear} />
-        {store.errorMsg ? (
-          <InvalidLayout
-            status={statusType.HTTP_ERROR}
-            contentConf={{ httpError: () => ({ onBtnPress: this.onRefresh }) }}
-          />
-        ) : (
-          this.renderForm()
-        )}
+        {store.errorMsg ? <LoadFailure onRetry={this.onRefresh} /> : this.renderForm()}
         <QrPayDialog ref={this.qrPayDialog} onCancel={leave} onPaid={onPaid} />
       </View>
     )

@@ -12,7 +12,7 @@ import { payIconOf } from './payIcon'
 import type { PayHandOff } from './payRecords'
 import { QrPayStore, qrMethods } from './QrPayStore'
 
-export interface QrPayInfo extends Pick<PayHandOff, 'orderCode' | 'orderType'> {
+interface QrPayInfo extends Pick<PayHandOff, 'orderCode' | 'orderType'> {
   /** Yuan. */
   paymentPrice: number | string
 }
@@ -32,7 +32,7 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
     contentPosition: 'center'
   }
 
-  private readonly store = new QrPayStore((busiCode) => this._payResult(busiCode))
+  private readonly store = new QrPayStore((busiCode) => this.payResult(busiCode))
 
   override componentWillUnmount() {
     this.store.stop()
@@ -56,7 +56,7 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
 
   private readonly onSure = () => this.store.switchMethod(this.state.info?.orderCode)
 
-  private _payResult(busiCode: string) {
+  private payResult(busiCode: string) {
     const { orderCode = '', orderType } = this.state.info ?? {}
     const order = { orderCode, busiCode, isGroup: isGroupPayment({ orderType }), instanceId: this.props.instanceId }
     this.hide()

@@ -5,7 +5,7 @@ import { Toast } from '../../shell/overlay/Toast'
 import { payInfoStatus } from './payRecords'
 import { askPayResult, createPayOrder, RESULT_UNREACHABLE } from './payService'
 
-export const QrPayMethod = { WECHAT: 0, ALIPAY: 1 } as const
+const QrPayMethod = { WECHAT: 0, ALIPAY: 1 } as const
 type Method = (typeof QrPayMethod)[keyof typeof QrPayMethod]
 
 export const qrMethods = {

@@ -1,3 +1,4 @@
+import type { PaySignature } from '../../foundation/inject/points'
 import type { BesideCode } from '../../foundation/net/results'
 
 /** What the cashier says about an order that waits for its payment. Times are the server's. */
@@ -29,16 +30,9 @@ export interface PayOrderRequest {
   orderType?: number | null
 }
 
-export interface PayOrderReply {
+export interface PayOrderReply extends PaySignature {
   /** Names the pay order when its result is asked for. */
   busiCode: string
-  /** Alipay's signed order, or WeChat's signature of the five fields below. */
-  sign?: string
-  partnerid?: string
-  prepayid?: string
-  noncestr?: string
-  timestamp?: string
-  packageStr?: string
   qrCodeUrl?: string
 }
 

@@ -10,7 +10,7 @@ import { GroupPurchaseOrderPreviewStore } from './store/GroupPurchaseOrderPrevie
 import { type CouponArgument, type CouponChoice, idsOf } from './store/lines'
 
 /** What the page does about a reply. */
-export interface SettlementListener {
+interface SettlementListener {
   /** An init has been answered. */
   onInit(): void
   /** The order has been priced anew, and may have turned out restricted. `isNewAddress` at an address's first time. */

@@ -6,12 +6,11 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { addressStore } from '../../orders/address/addressStore'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../shell/page/defineScene'
-import { PageSchedule } from '../../shell/page/PageSchedule'
 import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
@@ -46,7 +45,6 @@ const LAST_SECOND = 1000
 class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean; showInvoiceFlag: boolean }> {
   override state = { showAddressBar: false, showInvoiceFlag: false }
 
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly paySelector = createRef<PaySelector>()
   private readonly qrPayDialog = createRef<QrPayDialog>()
   private readonly preSaleRuleTip = createRef<PreSaleRuleTip>()
@@ -84,14 +82,8 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     })
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    this.afterInteractions(() => this.schedule.resume())
-  }
-
   override onUnLoad() {
     super.onUnLoad()
-    this.schedule.end()
     this.props.onCommonBack?.()
   }
 
@@ -224,7 +216,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     return (
       <>
         <NavigationBar title="填写订单" noLine style={styles.clear} />
-        <InvalidLayout status={statusType.HTTP_ERROR} contentConf={{ httpError: () => ({ onBtnPress: this.retry }) }} />
+        <LoadFailure onRetry={this.retry} />
       </>
     )
   }

@@ -36,7 +36,7 @@ const BALANCE_SUBMITTED = 4001
 const STOPPED: Placement = { kind: 'stopped' }
 
 /** What a submission needs of its page. */
-export interface SubmissionScreen {
+interface SubmissionScreen {
   dialogs: Pick<SettlementDialogs, 'showMessageBox' | 'showErrorMessageBox'>
   isOnTop(): boolean
   /** At once, or when the shopper is back on the page. */

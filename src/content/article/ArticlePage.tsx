@@ -10,7 +10,7 @@ import type { Id } from '../../foundation/util/ids'
 import { PosterShare } from '../../kit/poster/PosterShare'
 import type { ShareWay } from '../../kit/poster/PosterSheet'
 import { FROM_SHARE } from '../../kit/poster/shareCode'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { pictures } from '../../settings'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
 import { identityStore } from '../../shell/identity/identityStore'
@@ -65,26 +65,18 @@ class ArticlePage extends BasePage<ArticlePageProps> {
 
   override onLoad() {
     super.onLoad()
-    this.showStatistics()
     this.fetchArticle()
   }
 
   override onLaterShow() {
     super.onLaterShow()
     this.webView.current?.notify({ isPageShow: 1 })
-    this.showStatistics()
     this.webView.current?.refreshH5UserIdentity()
   }
 
   override onHide() {
     super.onHide()
-    this.report(categoryConf.CONTENT_GRAPHIC_HIDE, 'hide')
     this.webView.current?.notify({ isPageHide: 1 })
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.report(categoryConf.CONTENT_GRAPHIC_HIDE, 'hide')
   }
 
   private readonly fetchArticle = () => this.store.fetchArticle(this.props.articleId)
@@ -93,7 +85,7 @@ class ArticlePage extends BasePage<ArticlePageProps> {
     reportEvent(key, action, { article_id: this.props.articleId, ...value })
   }
 
-  private showStatistics() {
+  override reportPageShow() {
     const { tags, source = 6 } = this.props
     this.report(categoryConf.CONTENT_GRAPHIC_SHOW, 'show', {
       page_name: categoryConf.CONTENT_GRAPHIC_SHOW,
@@ -101,6 +93,10 @@ class ArticlePage extends BasePage<ArticlePageProps> {
       tab_name: '',
       play_type: source
     })
+  }
+
+  override reportPageHide() {
+    this.report(categoryConf.CONTENT_GRAPHIC_HIDE, 'hide')
   }
 
   private readonly getAddress = (reader: ContentPageRequest) => {
@@ -171,10 +167,7 @@ class ArticlePage extends BasePage<ArticlePageProps> {
       <View style={styles.page}>
         {this.renderTitleBar()}
         {hasFailed ? (
-          <InvalidLayout
-            status={statusType.HTTP_ERROR}
-            contentConf={{ httpError: () => ({ onBtnPress: this.fetchArticle }) }}
-          />
+          <LoadFailure onRetry={this.fetchArticle} />
         ) : (
           <ContentWebView
             ref={this.webView}

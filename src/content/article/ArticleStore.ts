@@ -6,7 +6,7 @@ import { BaseStore } from '../../foundation/stores/BaseStore'
 import type { Id } from '../../foundation/util/ids'
 import { Toast } from '../../shell/overlay/Toast'
 
-export interface ArticleDetail {
+interface ArticleDetail {
   contentTitle?: string
   shareInfo?: { title?: string; description?: string; shareImg?: string } | null
   contentInfo?: { head_image?: string[] | null; article_cover?: string } | null
@@ -21,7 +21,7 @@ declare global {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** What the editor has written for a share comes first. */
-export function readArticle({ contentTitle, shareInfo, contentInfo }: ArticleDetail) {
+function readArticle({ contentTitle, shareInfo, contentInfo }: ArticleDetail) {
   const headImg = Array.isArray(contentInfo?.head_image) ? textOf(contentInfo.head_image[0]) : ''
   return {
     title: textOf(contentTitle),

@@ -1,6 +1,6 @@
 import { CodeWithTitle, PosterFrame, type PosterProps } from '../../kit/poster/PosterFrame'
 
-export interface ContentSharePosterProps extends PosterProps {
+interface ContentSharePosterProps extends PosterProps {
   dataImg?: string
   /** The content's title. */
   desc?: string

@@ -56,8 +56,7 @@ class InstructionDetailPage extends BasePage<InstructionDetailPageProps, { skuNa
   private readonly share = createRef<PosterShare>()
   private readonly serviceModal = createRef<FridgeServiceQrModal>()
 
-  override onShow() {
-    super.onShow()
+  override reportPageShow() {
     const { skuId, source = 6, sharedUserId = '' } = this.props
     reportEvent(categoryConf.SHOW_CONTENT_GRAPHIC, 'show', {
       article_id: skuId,
@@ -75,17 +74,7 @@ class InstructionDetailPage extends BasePage<InstructionDetailPageProps, { skuNa
     this.webView.current?.refreshH5UserIdentity()
   }
 
-  override onHide() {
-    super.onHide()
-    this.reportHide()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.reportHide()
-  }
-
-  private reportHide() {
+  override reportPageHide() {
     reportEvent(categoryConf.HIDE_CONTENT_GRAPHIC, 'hide', { article_id: this.props.skuId, type: OF_MANUALS })
   }
 

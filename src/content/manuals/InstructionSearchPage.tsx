@@ -39,18 +39,11 @@ class InstructionSearchPage extends BasePage<{ keyWord?: string }> {
     })
   }
 
-  override onShow() {
-    super.onShow()
+  override reportPageShow() {
     report(categoryConf.SHOW_CONTENT_SEARCH, 'show')
   }
 
-  override onHide() {
-    super.onHide()
-    report(categoryConf.HIDE_CONTENT_SEARCH, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     report(categoryConf.HIDE_CONTENT_SEARCH, 'hide')
   }
 

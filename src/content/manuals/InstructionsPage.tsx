@@ -42,18 +42,11 @@ class InstructionsPage extends BasePage<{ source?: number }> {
     loginStore.checkLogin({ autoPull: true, callBack: this.initData })
   }
 
-  override onShow() {
-    super.onShow()
+  override reportPageShow() {
     this.report(categoryConf.SHOW_DISCOVER, 'show')
   }
 
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_DISCOVER, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     this.report(categoryConf.HIDE_DISCOVER, 'hide')
   }
 

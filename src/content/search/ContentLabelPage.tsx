@@ -54,19 +54,8 @@ class ContentLabelPage extends BasePage<ContentLabelPageProps, { showsTitle: boo
     this.store.fetchList()
   }
 
-  override onShow() {
-    super.onShow()
+  override reportPageShow() {
     this.report(categoryConf.SHOW_CONTENT_TAG_LIST, 'show')
-  }
-
-  override onHide() {
-    super.onHide()
-    this.reportHide()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.reportHide()
   }
 
   private report(key: string, action: string) {
@@ -74,13 +63,13 @@ class ContentLabelPage extends BasePage<ContentLabelPageProps, { showsTitle: boo
     reportEvent(key, action, { content_id: contentId, type: contentType, tag_id: labelId })
   }
 
-  private reportHide() {
+  override reportPageHide() {
     this.report(categoryConf.HIDE_CONTENT_TAG_LIST, 'hide')
   }
 
   private readonly leave = () =>
     NavigationHelper.pop(undefined, () => {
-      this.reportHide()
+      this.reportPageHide()
       NativeInterface.closeRN()
     })
 

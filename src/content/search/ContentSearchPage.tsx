@@ -48,22 +48,14 @@ class ContentSearchPage extends BasePage<ContentSearchPageProps, { actualWord: s
     this.afterInteractions(() => {
       this.history.fetchHistory()
       this.hotSearchStore.fetchHotList()
-      this.report(categoryConf.SHOW_CONTENT_SEARCH, 'show')
     })
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    this.report(categoryConf.SHOW_CONTENT_SEARCH, 'show')
+  override reportPageShow() {
+    this.afterInteractions(() => this.report(categoryConf.SHOW_CONTENT_SEARCH, 'show'))
   }
 
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_CONTENT_SEARCH, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     this.report(categoryConf.HIDE_CONTENT_SEARCH, 'hide')
   }
 

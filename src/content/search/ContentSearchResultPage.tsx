@@ -44,22 +44,14 @@ class ContentSearchResultPage extends BasePage<ContentSearchResultPageProps> {
     super.onLoad()
     this.afterInteractions(() => {
       if (this.keyword.trim()) this.fetchList()
-      this.report(categoryConf.SHOW_CONTENT_SEARCH_RESULT, 'show')
     })
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    this.report(categoryConf.SHOW_CONTENT_SEARCH_RESULT, 'show')
+  override reportPageShow() {
+    this.afterInteractions(() => this.report(categoryConf.SHOW_CONTENT_SEARCH_RESULT, 'show'))
   }
 
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_CONTENT_SEARCH_RESULT, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     this.report(categoryConf.HIDE_CONTENT_SEARCH_RESULT, 'hide')
   }
 

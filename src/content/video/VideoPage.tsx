@@ -64,7 +64,6 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
   private readonly share = createRef<VideoShare>()
   private readonly productDialog = createRef<ProductListDialog>()
   private readonly browseTask = createRef<BrowseTaskBox>()
-  private stopNetworkNotices?: () => void
   private swiperChanged = false
   private showProductDialog = false
 
@@ -74,20 +73,18 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
     const store = this.videoPageStore
     statusBar.setTranslucent(true)
     statusBar.setStyle('light-content')
-    this.reportShow()
     store.setArticleId(articleId)
     store.setLabelIds(labelIds)
     store.setIds(ids)
     if (Number(needGoMore) === 0 || (taskId && taskType && prizeType)) store.setShowGoAndSee(false)
     this.reloadData()
-    this.stopNetworkNotices = startNetworkNotices()
+    this.schedule.keep(startNetworkNotices())
     this.afterInteractions(prepareVectorAnimation)
   }
 
   override onLaterShow() {
     super.onLaterShow()
     this.setState({ isOnShow: true })
-    this.reportShow()
     this.productDialog.current?.showByRecover()
   }
 
@@ -96,16 +93,13 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
     this.setState({ isOnShow: false })
     this.leaveVideo()
     dropPreloadedVideo()
-    this.reportHide()
   }
 
   override onUnLoad() {
     super.onUnLoad()
-    this.stopNetworkNotices?.()
     this.videoPageStore.close()
     this.endOfPlay.cancel()
     dropPreloadedVideo()
-    this.reportHide()
   }
 
   private get videoId() {
@@ -118,20 +112,22 @@ class VideoPage extends BasePage<VideoPageProps, { isOnShow: boolean; scrollEnab
     reportEvent(key, action, { video_id: this.videoId, ...value })
   }
 
-  private reportShow() {
+  override reportPageShow() {
     const { articleId, source = playTypes.OTHER } = this.props
     const page = categoryConf.SHOW_VIDEO_DETAILS
     reportEvent(page, 'show', { video_id: articleId, play_type: source, page_name: page, tab_name: '' })
   }
 
-  private readonly reportHide = () => this.report(categoryConf.HIDE_VIDEO_DETAILS, 'hide')
+  override reportPageHide() {
+    this.report(categoryConf.HIDE_VIDEO_DETAILS, 'hide')
+  }
 
   private readonly reloadData = () =>
     this.props.isPreview ? this.videoPageStore.fetchVideoListByPreview() : this.videoPageStore.fetchVideoList()
 
   private readonly goBack = () =>
     NavigationHelper.pop(undefined, () => {
-      this.reportHide()
+      this.reportPageHide()
       NativeInterface.closeRN()
     })
 

@@ -23,7 +23,7 @@ declare global {
   }
 }
 
-export const callbackEvent = { TOTAL_CHANGE: 'total_change' } as const
+const callbackEvent = { TOTAL_CHANGE: 'total_change' } as const
 type EventReceiver = (event: (typeof callbackEvent)[keyof typeof callbackEvent]) => void
 
 const PAGE_SIZE = 5
@@ -95,7 +95,7 @@ export class VideoPageStore extends BaseStore {
     const totalCount = Number(result.totalCount) || 0
     if (this.totalCount && totalCount !== this.totalCount) {
       onEvent?.(callbackEvent.TOTAL_CHANGE)
-      this._reset()
+      this.reset()
       return this.fetchSoon()
     }
     this.pageNum++
@@ -173,7 +173,7 @@ export class VideoPageStore extends BaseStore {
     return this.videoList
   }
 
-  @action private _reset() {
+  @action private reset() {
     this.videoList = undefined
     this.currentIndex = 0
     this.pageNum = 1

@@ -36,7 +36,7 @@ export class VideoShare extends Component<{ store: VideoPageStore }> {
     this.report(categoryConf.CLICK_VIDEO_DETAILS_SHARE_FRIEND, 'click', { from: pressedOn.END_OVERLAY })
     const code = await this.share.current?.prepare()
     if (code && this.props.store.shareInfo)
-      nativeShareManager.shareCard({ ...this._getShareObj(), path: code.sharePath })
+      nativeShareManager.shareCard({ ...this.getShareObj(), path: code.sharePath })
     else Toast.show('分享失败')
   }
 
@@ -49,7 +49,7 @@ export class VideoShare extends Component<{ store: VideoPageStore }> {
     reportEvent(key, action, { video_id: this.props.store.shareInfo?.id, ...value })
   }
 
-  private readonly _getShareObj = () => {
+  private readonly getShareObj = () => {
     const { id: articleId, shareTitle, shareDesc, shareImgUrl } = this.props.store.shareInfo ?? {}
     const page = { env: contentEnv(), articleId, sourceChannel: SourceChannel.WECHAT, articleType: contentType.VIDEO }
     return { title: shareTitle, desc: shareDesc, hdImageUri: shareImgUrl, link: ContentUrlUtil.handleWebViewUrl(page) }
@@ -75,7 +75,7 @@ export class VideoShare extends Component<{ store: VideoPageStore }> {
         subject={articleId}
         shareTimeLineType="html"
         getScene={(sharer) => ({ ...sharer, sourceChannel, actionID: VIDEO_PAGE, articleId, source: FROM_SHARE })}
-        getContent={this._getShareObj}
+        getContent={this.getShareObj}
         renderPoster={(poster) => (
           <ContentSharePoster
             {...poster}

@@ -7,7 +7,7 @@ import { WebView, type WebViewProps, type WebViewRef, type WebViewSettings } fro
 import type { WebMessage } from './WebViewBridgeEnums'
 import { isOwnOrigin, openerOf, ownOrigins } from './webAddresses'
 
-export interface CommonWebViewProps
+interface CommonWebViewProps
   extends WebViewSettings,
     Pick<WebViewProps, 'injectedScript' | 'onNavigationStateChange' | 'onLoadEnd'> {
   sourceUrl?: string

@@ -19,7 +19,7 @@ interface Identity {
 }
 
 /** What the shop tells an article or a manual. */
-export type ContentWebNotice = Identity | { isPageShow: 1 } | { isPageHide: 1 } | { isLogin: 1; from: unknown }
+type ContentWebNotice = Identity | { isPageShow: 1 } | { isPageHide: 1 } | { isLogin: 1; from: unknown }
 
 /** What they tell the shop: a `type`, and the fields of that type. */
 export type ContentWebMessage = WebMessage

@@ -53,19 +53,17 @@ const platform = () => (appConf.isAndroid ? 0 : 1)
 class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
   override state: WebViewPageState = {}
   private readonly webView = createRef<CommonWebView>()
-  private releaseBackKey?: () => void
   private userInAddress?: string
 
   override onLoad() {
     super.onLoad()
-    this.releaseBackKey = onBackKey(() => Boolean(this.state.canGoBack) && this.onWebViewBackPress())
+    this.schedule.keep(onBackKey(() => Boolean(this.state.canGoBack) && this.onWebViewBackPress()))
     this.tellLoginState()
     this.afterInteractions(() => this.fixAddress())
   }
 
   override onUnLoad() {
     super.onUnLoad()
-    this.releaseBackKey?.()
     const event = { page: 'WebViewPage', params: { url: this.state.sourceUrlWithUserInfo } }
     runAfterInteractions(() => deviceEvents.emit(EventNames.COMPONENT_WILL_UNMUONT, event))
   }

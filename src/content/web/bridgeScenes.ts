@@ -2,7 +2,7 @@ import { SHARE_DOMAIN } from '../../foundation/net/hostAddresses'
 import type { SceneKey } from '../../shell/router/sceneTable'
 import { type WebMessage, WebViewBridgeEnums } from './WebViewBridgeEnums'
 
-export interface BridgeScene {
+interface BridgeScene {
   scene: SceneKey
   params?: object
   needLogin?: boolean

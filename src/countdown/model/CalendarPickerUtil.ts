@@ -36,7 +36,7 @@ export interface CalendarColumns {
   ganzhiArr: string[]
 }
 
-export interface ColumnEntry {
+interface ColumnEntry {
   key: string
   value: string
 }

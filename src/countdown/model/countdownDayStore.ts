@@ -22,7 +22,7 @@ declare global {
 }
 
 /** The user's countdown days. They live on the server; the three ids tell the list what was done on another page. */
-export class CountdownDayStore extends BaseStore {
+class CountdownDayStore extends BaseStore {
   @observableRef accessor countDownDaylist: CountdownListItem[] = []
   /** A load of the list has ended in this run, in whatever way. */
   @observable accessor isInited = false

@@ -7,7 +7,7 @@ import {
 } from './CalendarPickerUtil'
 import type { SolarDate } from './solarDate'
 
-export interface DatePickerValue extends PickedDate {
+interface DatePickerValue extends PickedDate {
   lunarType: CalendarKind
   /** The name of a lunar year. */
   ganzhi: string
@@ -24,7 +24,7 @@ export interface DateWheels extends CalendarColumns {
   lunarType: CalendarKind
 }
 
-export type DatePlaces = Partial<Pick<DateWheels, 'yearIndex' | 'monthIndex' | 'dayIndex'>>
+type DatePlaces = Partial<Pick<DateWheels, 'yearIndex' | 'monthIndex' | 'dayIndex'>>
 
 const YEARS_AROUND = 20
 

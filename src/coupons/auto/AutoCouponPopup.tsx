@@ -11,7 +11,7 @@ import { Animated, type StyleProp, StyleSheet, type ViewStyle } from '../../tool
 import { AutoCouponBanner } from './AutoCouponBanner'
 import { AutoCouponStore } from './AutoCouponStore'
 
-export interface AutoCouponPopupProps {
+interface AutoCouponPopupProps {
   /** The statistics name of the screen. */
   page: string
   layoutId?: number

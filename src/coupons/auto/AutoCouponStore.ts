@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-export const pageTypeEnums = { SHOPPING_CART: 1, WHOLE: 2, SEARCHPAGE: 3 } as const
+const pageTypeEnums = { SHOPPING_CART: 1, WHOLE: 2, SEARCHPAGE: 3 } as const
 
 /** By the statistics name of the screen. */
 const pageTypes: Record<string, number> = {

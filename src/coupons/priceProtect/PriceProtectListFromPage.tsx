@@ -13,7 +13,6 @@ import { pictures, shopStaffGroupId } from '../../settings'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
-import { PageSchedule } from '../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import warning from '../../sources/icons/warning.svg'
 import { Image, ScrollView, StyleSheet, Text, View } from '../../toolkit'
@@ -35,7 +34,6 @@ class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
   private readonly store = new PriceProtectStore()
   private readonly form = new PriceProtectForm(this.props)
   private readonly uploader = createRef<VoucherImageUploader>()
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private isTaken = false
 
   override onLoad() {
@@ -43,14 +41,8 @@ class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
     this.store.getSkuapplyAmount(this.props.skuId, this.form.offerPrice)
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    this.afterInteractions(() => this.schedule.resume())
-  }
-
   override onUnLoad() {
     super.onUnLoad()
-    this.schedule.end()
     this.form.cancelReset()
   }
 

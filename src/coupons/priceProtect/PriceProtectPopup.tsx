@@ -20,7 +20,7 @@ import { buttonByApplyStatus, footOfSheet, type PriceProtectServiceInfo, type Sh
 
 export type { PriceProtectServiceInfo }
 
-export interface PriceProtectPopupProps {
+interface PriceProtectPopupProps {
   /** One of `placeKey`: the screen that holds the sheet. */
   placeKey?: number
   /** The shopper wants to apply. */

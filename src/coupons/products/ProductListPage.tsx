@@ -22,7 +22,6 @@ export abstract class ProductListPage<Props, State = object> extends BasePage<Pr
   protected condition?: SortOperation
   private readonly titleBar = createRef<ComponentRef<typeof SearchSortTitleBar>>()
   private readonly list = createRef<ListRef>()
-  private stopFollowingLoads?: () => void
 
   /** Asks for the first page under `condition`. */
   protected abstract loadList(): void
@@ -33,16 +32,9 @@ export abstract class ProductListPage<Props, State = object> extends BasePage<Pr
 
   override onLoad() {
     super.onLoad()
-    this.stopFollowingLoads = reaction(
-      () => this.store.isLoading,
-      (isLoading) => this.titleBar.current?.setLoading(isLoading)
-    )
+    const followLoading = (isLoading?: boolean) => this.titleBar.current?.setLoading(isLoading)
+    this.schedule.keep(reaction(() => this.store.isLoading, followLoading))
     this.afterInteractions(() => this.loadList())
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.stopFollowingLoads?.()
   }
 
   autoShowStatistics(report: ReportPage) {

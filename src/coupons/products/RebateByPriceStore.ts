@@ -6,7 +6,7 @@ import type { Id } from '../../foundation/util/ids'
 import { stringify } from '../../foundation/util/time'
 import { type CampaignCondition, type CampaignInfo, CampaignProductStore, pageOptions } from './ProductListStore'
 
-export interface RebateRule {
+interface RebateRule {
   /** One of CampaignTypeEnums: the coupon comes for a payment, or for a confirmed receipt. */
   type: string
   /** Yuan to spend, and yuan of the coupon. */

@@ -61,8 +61,7 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
   private readonly floatIcon = createRef<FloatIcon>()
   private offset = 0
   private hasActivatedPopup = false
-  private cartTimer?: ReturnType<typeof setTimeout>
-  private stopsOfReactions: (() => void)[] = []
+  private cancelCartCount?: () => void
 
   private get pageValue() {
     return { featurepage_id: this.props.layoutId }
@@ -75,33 +74,25 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     this.store.setFeaturePageId(this.props.layoutId)
     statusBar.setTranslucent(true)
     statusBar.setStyle('dark-content')
-    this.stopsOfReactions = [
-      reaction(() => this.store.statusBarStyle, this.tintStatusBar),
-      // The icon comes with the layout, which may take longer than the first refresh waits.
-      when(() => Boolean(this.store.operationInfo.showCart), this.refreshCartCount)
-    ]
-    statisticsReporter.simpleShowReport(STATISTICS_NAME, this.pageValue)
+    this.schedule.keep(reaction(() => this.store.statusBarStyle, this.tintStatusBar))
+    // The icon comes with the layout, which may take longer than the first refresh waits.
+    this.schedule.keep(when(() => Boolean(this.store.operationInfo.showCart), this.refreshCartCount))
   }
 
   override onLaterShow() {
     super.onLaterShow()
-    statisticsReporter.simpleShowReport(STATISTICS_NAME, this.pageValue)
     this.tintStatusBar()
     this.refreshCartCount()
     this.container.current?.refreshCouponRemainCount()
     this.setState(({ routerBackRefreshCount }) => ({ routerBackRefreshCount: routerBackRefreshCount + 1 }))
   }
 
-  override onHide() {
-    super.onHide()
-    statisticsReporter.simpleHideReport(STATISTICS_NAME, null, this.pageValue)
+  override reportPageShow() {
+    statisticsReporter.simpleShowReport(STATISTICS_NAME, this.pageValue)
   }
 
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     statisticsReporter.simpleHideReport(STATISTICS_NAME, null, this.pageValue)
-    clearTimeout(this.cartTimer)
-    for (const stop of this.stopsOfReactions) stop()
   }
 
   private reportVisitTask() {
@@ -117,8 +108,8 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
   }
 
   private readonly refreshCartCount = () => {
-    clearTimeout(this.cartTimer)
-    this.cartTimer = setTimeout(() => this.cartIcon.current?.getCount(), CART_COUNT_DELAY)
+    this.cancelCartCount?.()
+    this.cancelCartCount = this.schedule.after(CART_COUNT_DELAY, () => this.cartIcon.current?.getCount())
   }
 
   private readonly onScroll = ({ nativeEvent }: ScrollEvent) => {

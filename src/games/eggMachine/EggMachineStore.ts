@@ -43,10 +43,10 @@ export class EggMachineStore extends PortableBaseStore {
   @observableRef accessor lotteryInfo: EggPrizeInfo | null = null
   @observableRef accessor participationList: BarrageItem[] = []
 
-  private _campaignStatus?: number
-  private _targetUser?: number
-  private _restTimes = 0
-  private readonly chances = new ChanceCount((count) => this._setRestTimes(count))
+  private campaignStatus?: number
+  private targetUser?: number
+  private restTimes = 0
+  private readonly chances = new ChanceCount((count) => this.setRestTimes(count))
   private readonly beginLoad = latestGuard()
   private readonly beginText = latestGuard()
   private readonly beginLines = latestGuard()
@@ -68,16 +68,16 @@ export class EggMachineStore extends PortableBaseStore {
   async checkActivity(): Promise<ActivityCheck> {
     const login = await loginStore.checkLogin()
     if (!login?.isLogin) return { isLogin: false }
-    if (this._campaignStatus !== IN_PROGRESS) return { goOn: false }
+    if (this.campaignStatus !== IN_PROGRESS) return { goOn: false }
     if (!this.chances.isCurrent) await this.readShopper()
     if (!this.chances.isCurrent) return {}
     const { isNewbie, isPlusMember } = identityStore
-    const { _targetUser: targetUser, _restTimes: restTimes, taskId } = this
+    const { targetUser, restTimes, taskId } = this
     const gate = drawGate({ targetUser, isNewbie, isPlusMember, restTimes, taskId })
     if (gate.way === 'refuse') return { targetUser: { isTargetUser: false, status: gate.status, text: gate.text } }
     if (gate.way === 'draw') return { restChance: true }
     if (gate.way === 'noChance') return { hasTask: false, text: NO_CHANCE }
-    if (!(await this._getTaskRemainTimes())) return { taskRemain: false, text: NO_CHANCE }
+    if (!(await this.getTaskRemainTimes())) return { taskRemain: false, text: NO_CHANCE }
     return { hasCoin: await lotteryService.hasCoins(gate.taskId) }
   }
 
@@ -99,7 +99,7 @@ export class EggMachineStore extends PortableBaseStore {
   async getParticipationList() {
     if (!this.defId) return
     const isLatest = this.beginLines()
-    const lines = await lotteryService[this._campaignStatus === UN_START ? 'browsers' : 'winners'](this.defId)
+    const lines = await lotteryService[this.campaignStatus === UN_START ? 'browsers' : 'winners'](this.defId)
     if (!lines || !isLatest() || sameByJson(lines, this.participationList)) return
     runInAction(() => {
       this.participationList = lines
@@ -107,22 +107,22 @@ export class EggMachineStore extends PortableBaseStore {
   }
 
   private readShopper() {
-    return Promise.all([this.getRestTimes(), refreshAudience(this._targetUser, true)])
+    return Promise.all([this.getRestTimes(), refreshAudience(this.targetUser, true)])
   }
 
   /** A visitor has no count. */
-  private async _setRestTimes(count?: number) {
-    this._restTimes = count ?? 0
-    if (this._campaignStatus !== UN_START && this._campaignStatus !== IN_PROGRESS) return
+  private async setRestTimes(count?: number) {
+    this.restTimes = count ?? 0
+    if (this.campaignStatus !== UN_START && this.campaignStatus !== IN_PROGRESS) return
     const isLatest = this.beginText()
-    const isForSale = count === 0 && this.plusPoints && (await this._getTaskRemainTimes())
+    const isForSale = count === 0 && this.plusPoints && (await this.getTaskRemainTimes())
     if (!isLatest()) return
     runInAction(() => {
       this.restDes = isForSale ? `投入${this.plusPoints}澜币` : `剩余${count ?? '**'}次机会`
     })
   }
 
-  private async _getTaskRemainTimes() {
+  private async getTaskRemainTimes() {
     if (!this.taskId) return 0
     const { envelope, error } = await lotteryService.taskRemain(this.taskId)
     if (error) this._handleError(error)
@@ -138,8 +138,8 @@ export class EggMachineStore extends PortableBaseStore {
     this.ruleStr = campaign.ruleStr ?? []
     this.lotteryList = campaign.prizeInfoList.map(withShowName)
     this.lotteryBtnImg = buttonOf(campaign.status)
-    this._campaignStatus = campaign.status
-    this._targetUser = campaign.targetUser
+    this.campaignStatus = campaign.status
+    this.targetUser = campaign.targetUser
   }
 
   @action private showDraw(prize: EggPrizeInfo) {

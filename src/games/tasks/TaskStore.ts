@@ -30,7 +30,7 @@ declare global {
 }
 
 /** Links hand numbers over as texts. */
-export interface TaskReport {
+interface TaskReport {
   /** The layout or the article on which it was done. */
   pageId?: Id
   taskConfigId?: Id

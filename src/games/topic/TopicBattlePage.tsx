@@ -14,7 +14,6 @@ import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
-import { PageSchedule } from '../../shell/page/PageSchedule'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { Animated, Image, StyleSheet, View } from '../../toolkit'
@@ -51,7 +50,6 @@ class TopicBattlePage extends BasePage<TopicBattlePageProps, { showSubscriptionS
   override state = { showSubscriptionSwitch: false }
 
   private readonly topicBattleStore = new TopicBattleStore()
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly offset = new Animated.Value(0)
   private readonly ruleSheet = createRef<TopicBattleRuleModal>()
   private readonly sideSheet = createRef<TopicBattleStandInModal>()
@@ -61,28 +59,22 @@ class TopicBattlePage extends BasePage<TopicBattlePageProps, { showSubscriptionS
     super.onLoad()
     this.topicBattleStore.setArticleId(this.props.articleId)
     this.schedule.keep(this.topicBattleStore.followUser())
-    this.report(categoryConf.SHOW_TOPIC_ACT, 'show')
     this.fetchAllData()
   }
 
   override async onLaterShow() {
     super.onLaterShow()
-    this.schedule.resume()
-    this.report(categoryConf.SHOW_TOPIC_ACT, 'show')
     const login = await loginStore.checkLogin()
     if (!login?.isLogin) return
     this.topicBattleStore.fetchPlayerInfo()
     this.checkIfNeedOpenSwitch()
   }
 
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_TOPIC_ACT, 'hide')
+  override reportPageShow() {
+    this.report(categoryConf.SHOW_TOPIC_ACT, 'show')
   }
 
-  override onUnLoad() {
-    super.onUnLoad()
-    this.schedule.end()
+  override reportPageHide() {
     this.report(categoryConf.HIDE_TOPIC_ACT, 'hide')
   }
 

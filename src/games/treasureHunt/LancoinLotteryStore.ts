@@ -15,7 +15,7 @@ import { type HuntTerms, huntRowOf, type LancoinLotteryItem, type LancoinLottery
 import { TemplateType } from './TemplateType'
 
 /** The products of one hunt. They share its state and its end. */
-export interface LancoinLotteryCluster extends HuntTerms {
+interface LancoinLotteryCluster extends HuntTerms {
   limitType?: number
   endTimeStamp?: number
   nowTimeStamp?: number

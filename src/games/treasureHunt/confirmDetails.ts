@@ -14,7 +14,7 @@ export interface LancoinLotteryConfirmDetail {
   tovraCoin?: number
 }
 
-export interface JoinTerms {
+interface JoinTerms {
   neverJoin: boolean
   showOnlyOne: boolean
   /** The shopper's coins. */
@@ -46,12 +46,12 @@ export function joinDetailOf(row: LancoinLotteryRow, { neverJoin, showOnlyOne, t
   }
 }
 
-export interface ReminderDetail extends LancoinLotteryConfirmDetail {
+interface ReminderDetail extends LancoinLotteryConfirmDetail {
   /** The statistics' number for the question. A shopper who has subscribed is asked none. */
   pointType?: 1 | 2 | 3
 }
 
-export interface ReminderTerms {
+interface ReminderTerms {
   startSubscribe: boolean
   /** The host's notifications are off. */
   needOpenSwitch: boolean

@@ -44,7 +44,7 @@ export interface HuntTerms {
   neverJoin?: boolean
 }
 
-export interface LancoinLotteryButtonState {
+interface LancoinLotteryButtonState {
   buttonDec: string
   /** The statistics' number for this state. */
   pointStatus: number

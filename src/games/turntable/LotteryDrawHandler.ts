@@ -60,7 +60,7 @@ export class LotteryDrawHandler {
   handleLotteryResult(result?: LotteryDrawResult | null) {
     if (!result) return 0
     this.logicObj.lotteryInfo = drawInfoOf(result)
-    return this._getAnimationDeg(result.prizeId)
+    return this.getAnimationDeg(result.prizeId)
   }
 
   getCurrentLotteryInfo() {
@@ -69,20 +69,20 @@ export class LotteryDrawHandler {
 
   setRestTimes(count?: number | null) {
     this.logicObj.restTimes = count ?? 0
-    return { restDes: this._getRestDes(), lanCoinText: this._getLanCoinText() }
+    return { restDes: this.getRestDes(), lanCoinText: this.getLanCoinText() }
   }
 
   setUnLoginRestTimes() {
     return { ...this.setRestTimes(0), lanCoinText: '' }
   }
 
-  private _getAnimationDeg(prizeId?: Id | null) {
+  private getAnimationDeg(prizeId?: Id | null) {
     const { prizeList } = this.uiObj
     const slot = prizeId ? prizeList.findLastIndex((prize) => sameId(prize.prizeId, prizeId)) : -1
     return slot < 0 ? 0 : 360 * (EXTRA_TURNS + 1) - ((slot + 0.5) * 360) / prizeList.length
   }
 
-  private _getRestDes() {
+  private getRestDes() {
     const { restTimes } = this.logicObj
     return {
       [UN_START]: `活动即将开始，你的抽奖机会为${restTimes}次`,
@@ -91,7 +91,7 @@ export class LotteryDrawHandler {
     }[this.getCampaignStatus()]
   }
 
-  private _getLanCoinText() {
+  private getLanCoinText() {
     const { plusPoints } = this.logicObj
     return plusPoints && !this.restChanceCheck() ? `投入${plusPoints}澜币` : ''
   }

@@ -22,7 +22,7 @@ declare global {
   }
 }
 
-export interface MemberStatus {
+interface MemberStatus {
   /** One of PlusMemberType. */
   status: number
   /** For ZODA members only. */

@@ -62,16 +62,6 @@ class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id },
     this.showEb()
   }
 
-  override onHide() {
-    super.onHide()
-    this.hidePageEb()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.hidePageEb()
-  }
-
   private readonly getInitData = async () => {
     const { campaignId, layoutId } = this.props
     const right = await this.differentIndustryCenterStore.fetchData(campaignId)
@@ -86,7 +76,7 @@ class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id },
     this.reportBuryingPoint(categoryConf.SHOW_DIFFEREN_TINDUSTRT_DETAIL, {}, 'show')
   }
 
-  private hidePageEb() {
+  override reportPageHide() {
     this.reportBuryingPoint(categoryConf.HIDE_DIFFEREN_TINDUSTRT_DETAIL, {}, 'hide')
   }
 

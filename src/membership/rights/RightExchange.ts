@@ -24,7 +24,7 @@ const confirmTypes = { NONE_LEFT_TODAY: 1, TOO_FEW_COINS: 2, RECHARGE: 3 } as co
 const TO_COIN_ZONE = { actionID: 113002, source: 5 }
 
 /** What an exchange needs of its page. */
-export interface ExchangeScreen {
+interface ExchangeScreen {
   campaignId?: Id
   dialog(): Pick<MyMessageDialog, 'show' | 'hide'> | null
   isOnTop(): boolean

@@ -2,7 +2,7 @@ import { virtualTypeConfig } from '../../foundation/enums/ProductEnums'
 import { FormCheckUtil } from '../../foundation/util/FormCheckUtil'
 import type { DifferentRightInfo } from './records'
 
-export type RechargeTarget = 'phone' | 'account'
+type RechargeTarget = 'phone' | 'account'
 
 /** What has to be typed for a kind of right, and its code in the statistics. */
 export const rightKinds: Record<number, { equityType: number; target?: RechargeTarget } | undefined> = {

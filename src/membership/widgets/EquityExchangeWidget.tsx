@@ -12,7 +12,7 @@ import { useReload } from '../../widgets/useReload'
 import { membershipCode } from '../rights/membershipCode'
 import { PrizeCard, PrizeGrid } from './PrizeCard'
 
-export interface RightsProductInfo {
+interface RightsProductInfo {
   /** The price: coins, and yuan. */
   plusPoints?: number
   price?: number

@@ -3,13 +3,12 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { StringUtil } from '../../foundation/util/StringUtil'
-import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { ClearableTextField, type ClearableTextFieldProps } from '../../kit/controls/ClearableTextField'
+import { FootButton } from '../../kit/controls/FootButton'
 import { CheckBoxPickerDialog, type ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import arrow from '../../sources/icons/arrow-right.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
-import { screen } from '../../toolkit/screen'
 import { REMARK_HINT, REMARK_LENGTH } from './refundRules'
 
 export function FormLine({ title, children }: { title: string; children: ReactNode }) {
@@ -69,15 +68,9 @@ export function RemarkLine({ title, onChangeText }: { title: string; onChangeTex
   )
 }
 
-export function SubmitBar({ enable, onPress }: { enable: boolean; onPress: () => void }) {
-  return (
-    <View style={styles.bar}>
-      <CenterTouchable role="button" disabled={!enable} style={[styles.button, enable && styles.lit]} onPress={onPress}>
-        <Text style={[styles.buttonText, enable && styles.white]}>提交</Text>
-      </CenterTouchable>
-    </View>
-  )
-}
+export const SubmitBar = ({ enable, onPress }: { enable: boolean; onPress: () => void }) => (
+  <FootButton hasGround text="提交" look={enable ? 'ready' : 'grey'} disabled={!enable} onPress={onPress} />
+)
 
 interface Question {
   title: string
@@ -132,15 +125,5 @@ const styles = StyleSheet.create({
   choice: { flex: 1, paddingVertical: INSET },
   tall: { height: 4 * LINE_HEIGHT + INSET, paddingTop: INSET },
   placeholder: { color: Colors.text.tipsGrayLight },
-  arrow: { alignSelf: 'center', width: getPt(32), height: getPt(32) },
-  bar: {
-    paddingTop: getPt(16),
-    paddingHorizontal: INSET,
-    paddingBottom: getPt(24) + screen.bottomInset,
-    backgroundColor: Colors.white
-  },
-  button: { height: getPt(88), borderRadius: getPt(44), backgroundColor: Colors.color_EEEEEE },
-  lit: { backgroundColor: Colors.brand },
-  buttonText: { fontSize: FontSizes.f30, fontWeight: '500', color: Colors.text.tipsGray },
-  white: { color: Colors.white }
+  arrow: { alignSelf: 'center', width: getPt(32), height: getPt(32) }
 })

@@ -15,7 +15,7 @@ import { RefundListHandler, type RefundListRow } from './RefundListHandler'
 import type { RefundPage } from './refundRecords'
 import { skuImgStore } from './skuImgStore'
 
-export interface UploadImageItem {
+interface UploadImageItem {
   filePath: string
   fileName: string
   fileType?: string

@@ -76,12 +76,12 @@ export class RefundSubmitHandler {
     /** Pictures of a changed application that are to go. The front end fills it. */
     deleteResourceIds: [] as Id[]
   }
-  private _fromType?: (typeof fromTypes)[keyof typeof fromTypes]
+  private fromType?: (typeof fromTypes)[keyof typeof fromTypes]
 
   getUIObj(result?: RefundableGoods | null, submitType?: number, orderStatus?: number) {
     checkStart(result, submitType)
     const { goods, ...covered } = refundableOf(result.skuList)
-    this._fromType = fromTypes.CREATE
+    this.fromType = fromTypes.CREATE
     return this.start({ ...covered, goods: goods.map((one) => ({ ...one, skuId: one.key })) }, submitType, orderStatus)
   }
 
@@ -90,7 +90,7 @@ export class RefundSubmitHandler {
     const lines = result.purchaseList.filter(Boolean)
     const itemIds = lines.flatMap(({ skuItemList }) => skuItemList ?? []).map((item) => item.vmOrderSkuItemId)
     const covered = { goods: lines.map(goodsEntryOf), itemIds, amount: toYuan(result.refundShouldAmount) }
-    this._fromType = fromTypes.REWRITE
+    this.fromType = fromTypes.REWRITE
     return this.start(covered, submitType, orderStatus)
   }
 
@@ -162,7 +162,7 @@ export class RefundSubmitHandler {
       refundDescription: desc.value,
       userApplyServiceType: submitType,
       userApplyGoodsStatus: selectedOf(itemStatus)?.key,
-      ...(this._fromType === fromTypes.CREATE
+      ...(this.fromType === fromTypes.CREATE
         ? { vmOrderSkuItemIdList: skuItemIds }
         : { delImgAttrIdList: deleteResourceIds })
     }

@@ -2,7 +2,7 @@ import type { Id } from '../../foundation/util/ids'
 import { totalCountOf } from './refundGoods'
 import { REFUND_ONLY, RETURN } from './refundRecords'
 
-export interface RefundTypeSelectSku {
+interface RefundTypeSelectSku {
   skuId: Id
   skuName?: string
   productUrl?: string

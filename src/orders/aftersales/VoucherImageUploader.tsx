@@ -2,7 +2,7 @@ import { Component, createRef } from 'react'
 import { PictureGrid, type PictureGridProps } from '../../kit/images/PictureGrid'
 import { RefundListStore } from './RefundListStore'
 
-export interface VoucherImageUploaderProps extends Omit<PictureGridProps, 'label'> {
+interface VoucherImageUploaderProps extends Omit<PictureGridProps, 'label'> {
   showTitle?: boolean
 }
 

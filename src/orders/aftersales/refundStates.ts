@@ -1,7 +1,7 @@
 import { closingRoles, dealPhases, REFUND_ONLY, type RefundRecord, serviceTypeOf } from './refundRecords'
 
 /** What the detail says and offers. A flag that is left out is off. */
-export interface RefundState {
+interface RefundState {
   refundOrderStatusDesc: string
   statusIcon?: 'waiting' | 'success' | 'closed'
   itemStatusDesc: string[]

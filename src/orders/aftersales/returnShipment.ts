@@ -5,7 +5,7 @@ export interface ExpressCompanyRecord {
   deliveryCompany: string
 }
 
-export interface ReturnShipment {
+interface ReturnShipment {
   /** What names the goods lines. */
   lineIds: Id[]
   companyId?: Id

@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-export interface SkuImage {
+interface SkuImage {
   img: string
   attrs: string
   name: string

@@ -94,7 +94,7 @@ export class AfterSalesEntry {
 
   private readonly apply = oneAtATime(async (lines: OrderSkuRecord[], more: { skuId?: number }) => {
     const { orderCode = '', displayStatus: orderStatus, orderTypeEnum } = this.store.order.baseInfo ?? {}
-    if (!(await this._refundValidate(orderCode)) || !this.store.isOnTop()) return
+    if (!(await this.refundValidate(orderCode)) || !this.store.isOnTop()) return
     const item = {
       orderCode,
       orderDetailCode: orderCode,
@@ -106,7 +106,7 @@ export class AfterSalesEntry {
     NavigationHelper.open('RefundTypeSelectPage', { item })
   })
 
-  private async _refundValidate(orderCode: string) {
+  private async refundValidate(orderCode: string) {
     const { ok, kind, result } = await outcomeOf(httpClient.get(ApiCatalog.REFUND_VALIDATE, { orderCode }))
     if (kind === 'noReply') Toast.show('申请售后失败')
     else if (ok && !result) Toast.show('该订单不符合申请退款条件')

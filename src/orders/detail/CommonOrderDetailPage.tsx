@@ -4,15 +4,14 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { sameId } from '../../foundation/util/ids'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
-import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import skeleton from '../../sources/states/order-detail-skeleton.svg'
-import { Animated, Image, ScrollView, StatusBar, StyleSheet, statusBar, View } from '../../toolkit'
+import { Animated, Image, ScrollView, StyleSheet, statusBar, View } from '../../toolkit'
+import { FailedDetail } from '../core/FailedDetail'
 import { NoticeStrip } from '../core/NoticeStrip'
 import { OrderOperationFlow } from '../core/OrderOperationFlow'
 import type { OperationType } from '../core/orderOperations'
@@ -48,7 +47,6 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
   private readonly afterSales = new AfterSalesEntry(this.store)
   private readonly flow = createRef<OrderOperationFlow>()
   private readonly followUps = { REFUND: this.afterSales.refundAction, DELETE: () => NavigationHelper.pop() }
-  private reloadTimer?: ReturnType<typeof setTimeout>
   /** Ends the wait behind a deadline, while there is one. */
   private endDeadlinePause?: () => void
   private protectedLine?: OrderSkuRecord
@@ -67,7 +65,6 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
 
   override onUnLoad() {
     super.onUnLoad()
-    clearTimeout(this.reloadTimer)
     this.endDeadlinePause?.()
     this.props.onCommonBack?.()
   }
@@ -80,7 +77,7 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
     if (!order) return
     this.flow.current?.run(type, order, () => {
       // A page that is covered reloads when it shows again, and a deleted order's page is leaving.
-      if (this.isOnTop && type !== 'DELETE') this.reloadTimer = setTimeout(this.fetchOrderData, PAUSE_AFTER_OPERATION)
+      if (this.isOnTop && type !== 'DELETE') this.schedule.after(PAUSE_AFTER_OPERATION, this.fetchOrderData)
     })
   }
 
@@ -135,20 +132,6 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
     )
   }
 
-  private renderError() {
-    return (
-      <>
-        <StatusBar barStyle="dark-content" />
-        <NavigationBar title={TITLE} noLine style={styles.white} />
-        <InvalidLayout
-          status={statusType.HTTP_ERROR}
-          contentConf={{ httpError: () => ({ onBtnPress: this.fetchOrderData }) }}
-          style={styles.white}
-        />
-      </>
-    )
-  }
-
   private renderOrder() {
     const { store, afterSales, operate } = this
     const { orderId, hasPlusUpgradeProd } = store.order.baseInfo ?? {}
@@ -175,7 +158,7 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
     const { isLoading, errorMsg, order } = this.store
     // Until an order has come there is nothing that could stay in view.
     if (isLoading) return this.state.isRouterBack && order.baseInfo ? this.renderOrder() : this.renderSkeleton()
-    return errorMsg ? this.renderError() : this.renderOrder()
+    return errorMsg ? <FailedDetail title={TITLE} onRetry={this.fetchOrderData} /> : this.renderOrder()
   }
 
   override renderPageContent() {
@@ -210,6 +193,5 @@ export default defineScene(CommonOrderDetailPage)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
-  white: { backgroundColor: Colors.white },
   skeleton: { width: getPt(750), height: getPt(1104) }
 })

@@ -14,7 +14,7 @@ import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import { depositStatuses, hasAfterSale, protectedPeriod } from '../core/protectedPeriod'
 import type { OrderRecord, OrderSkuRecord } from '../orderRecords'
 
-export interface LineButton {
+interface LineButton {
   text: string
   action: 'apply' | 'seeRefund' | 'seeService'
 }

@@ -12,7 +12,7 @@ const payableStatuses: unknown[] = [status.ORDER_WAIT_PAY, ...balanceStatuses]
 const untrackedStatuses: unknown[] = [...payableStatuses, status.ORDER_CLOSE, status.ORDER_TRADEDEADLINE, undefined]
 
 /** Milliseconds until the present wait ends; nothing where the order waits for no time. */
-export function getCD(desc: string, { baseInfo: order, now, deadline }: Reply) {
+function getCD(desc: string, { baseInfo: order, now, deadline }: Reply) {
   if (!desc || !order || !now) return undefined
   // Before the deposit and after shipping, a pre-sale waits like any other order.
   const hasOwnWait =

@@ -14,7 +14,7 @@ import { OrderOperationStore } from '../core/OrderOperationStore'
 import { orderScreens } from '../core/orderScreens'
 import { OrderTabList } from './OrderTabList'
 
-export interface OrderListPageProps {
+interface OrderListPageProps {
   /** The tab that shows first. Where there is no such tab, the first one does. */
   index?: number
   hideBackIcon?: boolean
@@ -34,19 +34,13 @@ class OrderListPage extends BasePage<OrderListPageProps> {
   private readonly store = new OrderOperationStore(() => this.isOnTop)
   private readonly titleBar = createRef<NavigationBar>()
   private readonly flow = createRef<OrderOperationFlow>()
-  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => {
       loginStore.checkLogin()
-      this.stopPrefetching = prefetchScenes(['CommonOrderDetailPage'])
+      this.schedule.keep(prefetchScenes(['CommonOrderDetailPage']))
     })
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.stopPrefetching?.()
   }
 
   override onTabRouterShow() {
@@ -87,7 +81,7 @@ class OrderListPage extends BasePage<OrderListPageProps> {
               tabLabel={label}
               type={displayStatus}
               onLoading={this.onListLoading}
-              onOrderOperationPress={(type, order, reload) => this.flow.current?.run(type, order, reload)}
+              onOrderOperationPress={(type, order) => this.flow.current?.run(type, order)}
               showPriceProtectPopup={(info, order, line) => this.flow.current?.showPriceProtectPopup(info, order, line)}
             />
           ))}

@@ -1,8 +1,8 @@
 import { checkoutOrderType } from '../../checkout/purchase'
 import { afterState, PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { priceProtectStatus } from '../../foundation/enums/ProductEnums'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
 import { stringify } from '../../foundation/util/time'
+import { timeText } from '../../foundation/util/timeText'
 import { joinSpecs } from '../core/joinSpecs'
 import { orderScreens } from '../core/orderScreens'
 import { depositStatuses, hasAfterSale, protectedPeriod, protectionInfoOf } from '../core/protectedPeriod'
@@ -32,7 +32,7 @@ const goodsOf = (line: OrderSkuRecord) => ({
 })
 
 function balanceWindowOf({ balancePayStartTime, balancePayEndTime }: OrderRecord) {
-  const write = (time?: number) => (time ? TimeFormatUtil.formatTime(time, 'YYYY.MM.DD hh:mm') : '')
+  const write = (time?: number) => timeText(time, 'YYYY.MM.DD hh:mm')
   return `尾款支付时间\n${write(balancePayStartTime)}-${write(balancePayEndTime)}`
 }
 

@@ -49,7 +49,6 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   private readonly store = this.stores.detailsStore
   private readonly detailRef = createRef<DetailsView>()
   private readonly messageDialog = createRef<MyMessageDialog>()
-  private readonly stops: (() => void)[] = []
   /** The report of a show that came before the product. */
   private heldShowReport?: ReportPage
 
@@ -59,8 +58,8 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     this.getDetailData()
     shoppingCartCountStore.getCount()
     const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
-    const timer = setTimeout(attribute, ATTRIBUTION_DELAY)
-    this.stops.push(this.stores.estimatedBuyPriceStore.followBestCoupon(), () => clearTimeout(timer))
+    this.schedule.after(ATTRIBUTION_DELAY, attribute)
+    this.schedule.keep(this.stores.estimatedBuyPriceStore.followBestCoupon())
   }
 
   override onLaterShow() {
@@ -72,11 +71,6 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   override onHide() {
     super.onHide()
     this.detailRef.current?.pauserVideo()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    for (const stop of this.stops) stop()
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -109,7 +103,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     this.reportHeldShow()
     this.stores.loadAroundProduct()
     // Not earlier: a page that waits for its product is idle, and the product would then wait for this code.
-    this.stops.push(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage']))
+    this.schedule.keep(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage']))
   }
 
   /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */
@@ -124,7 +118,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   private readonly submitOperationFun = oneAtATime(async (type: OperationType) => {
     if (!(await this.signIn())) return
     if (type === operationType.BUY_NOW) await this.buy()
-    else if (await addToCart(this.store)) shoppingCartCountStore.getCount()
+    else if (await addToCart(this.store)) shoppingCartCountStore.getCount({ afresh: true })
   })
 
   private async buy() {

@@ -1,6 +1,6 @@
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../foundation/util/MathUtil'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../foundation/util/timeText'
 import type { PreSaleInfo, SkuCampaignInfo, SkuTradeInfo } from '../records'
 import {
   buyNowActionBtn,
@@ -44,7 +44,7 @@ export interface BuyNowAction {
 
 type Bounds = [depositFrom?: number, depositUntil?: number, balanceFrom?: number, balanceUntil?: number]
 
-export function phaseAt(time: number, bounds: Bounds): PreProductStatus | undefined {
+function phaseAt(time: number, bounds: Bounds): PreProductStatus | undefined {
   const [depositFrom, depositUntil, balanceFrom, balanceUntil] = bounds
   const isBetween = (from?: number, until?: number) => Number(from) < time && time < Number(until)
   if (isBetween(-Infinity, depositFrom)) return ORDINARY_GOODS
@@ -78,7 +78,6 @@ export function preSaleStock({ phase, info }: PreSale, stock: number) {
 }
 
 const toYuan = (fen?: number) => MathUtil.divide(fen ?? 0, 100)
-const toMinute = (time?: number) => (time ? TimeFormatUtil.formatTime(time, 'MM-DD hh:mm') : undefined)
 
 export function preSalePrices({ campaign, phase, info }: PreSale): Partial<PriceUiObj> {
   return {
@@ -88,8 +87,8 @@ export function preSalePrices({ campaign, phase, info }: PreSale): Partial<Price
     preRules: info?.desc,
     endTime: phase === DEPOSIT ? campaign.prePayEndTimeTs : campaign.finalPayEndTimeTs,
     countDownDesc: phase === undefined ? undefined : PreCountdownDec[phase],
-    preStartTime: toMinute(campaign.finalPayBeginTimeTs),
-    preEndTime: toMinute(campaign.finalPayEndTimeTs)
+    preStartTime: timeText(campaign.finalPayBeginTimeTs, 'MM-DD hh:mm'),
+    preEndTime: timeText(campaign.finalPayEndTimeTs, 'MM-DD hh:mm')
   }
 }
 

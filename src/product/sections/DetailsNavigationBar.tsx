@@ -16,7 +16,7 @@ import type { AnimatedValue } from '../../toolkit'
 import { StyleSheet, View } from '../../toolkit'
 import { type ProductIds, reportedIds } from '../components/productIds'
 
-export interface DetailsNavigationBarProps extends ProductIds {
+interface DetailsNavigationBarProps extends ProductIds {
   /** How far the page has been scrolled. */
   animated: AnimatedValue
   titleBarTitle?: string

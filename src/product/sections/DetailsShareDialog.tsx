@@ -10,7 +10,7 @@ import { type ProductIds, reportedIds } from '../components/productIds'
 import { SharePosterCard } from '../components/SharePosterCard'
 import type { ShareObj } from '../viewModels'
 
-export interface DetailsShareDialogProps extends ProductIds {
+interface DetailsShareDialogProps extends ProductIds {
   shareObj?: ShareObj
   sharePath?: string | null
   /** The picture of the code that leads to `sharePath`, once it has arrived. */

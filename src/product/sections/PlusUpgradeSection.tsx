@@ -14,7 +14,7 @@ import { type ProductIds, reportedIds } from '../components/productIds'
 import type { PlusBenefit } from '../records'
 import { openMemberCenter } from './openMemberCenter'
 
-export interface PlusUpgradeSectionProps extends ProductIds {
+interface PlusUpgradeSectionProps extends ProductIds {
   /** What the card would save on this SKU, and what it costs. */
   plusReduceAmount?: number
   plusCardPrice?: number

@@ -15,7 +15,7 @@ import { type ProductIds, reportedIds } from '../components/productIds'
 import { SectionCard } from '../components/SectionCard'
 import type { ArticleEntry } from '../records'
 
-export interface ProductArticleBoxProps extends ProductIds {
+interface ProductArticleBoxProps extends ProductIds {
   articleInfo?: (ArticleEntry | null)[] | null
   /** Tells the content page where its reader comes from. */
   source?: number

@@ -3,7 +3,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { AccentGradient } from '../../kit/cards/AccentGradient'
 import { StyleSheet, Text, View } from '../../toolkit'
 
-export interface ProductTitleSectionProps {
+interface ProductTitleSectionProps {
   productTitle?: string
   productDesc?: string
   marketLabelText?: string

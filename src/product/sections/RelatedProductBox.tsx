@@ -10,7 +10,7 @@ import { type ProductIds, reportedIds } from '../components/productIds'
 import { SectionCard } from '../components/SectionCard'
 import type { RelatedSkuInfo } from '../records'
 
-export interface RelatedProductBoxProps extends ProductIds {
+interface RelatedProductBoxProps extends ProductIds {
   title?: string
   list?: RelatedSkuInfo[] | null
 }

@@ -3,7 +3,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text } from '../../toolkit'
 import { InfoRow, LINE_HEIGHT } from '../components/InfoRow'
 
-export interface SelectedSpecRowProps {
+interface SelectedSpecRowProps {
   specification?: string
   count?: number
   onItemPress?: () => void

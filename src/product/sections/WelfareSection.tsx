@@ -8,7 +8,7 @@ import { type ProductIds, reportedIds } from '../components/productIds'
 import { welfareType } from '../tables'
 import type { WelfareEntry } from '../viewModels'
 
-export interface WelfareSectionProps extends ProductIds {
+interface WelfareSectionProps extends ProductIds {
   welfareList?: WelfareEntry[] | null
 }
 

@@ -24,7 +24,7 @@ import { ProductStore } from './ProductStore'
 import { NETWORK_FAILURE, productServices, regionStock } from './productServices'
 
 /** A region that was picked on the page, in place of a saved address. */
-export interface DeliveryArea {
+interface DeliveryArea {
   fullDivisionName: string
   divisionCode: string
 }

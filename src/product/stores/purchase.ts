@@ -15,7 +15,7 @@ import type { DetailsStore } from './DetailsStore'
 import { NETWORK_FAILURE } from './productServices'
 
 /** How a press on buy now goes on: to another screen, or with a message, after which the product may need a reload. */
-export interface BuyStep {
+interface BuyStep {
   action?: ActionInfo
   message?: BuyMessage
   needsReload?: boolean

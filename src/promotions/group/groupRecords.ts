@@ -69,7 +69,7 @@ export interface GroupInfo {
   successTime?: number | null
 }
 
-export interface SpecificGroupReply {
+interface SpecificGroupReply {
   currentTime: number
   groupInfo?: GroupInfo | null
   memberInfoList?: GroupMemberInfo[] | null

@@ -33,29 +33,17 @@ class MyPurchaseSchemePage extends BasePage {
   private readonly store = new MyPurchaseSchemeStore()
   private readonly dialog = createRef<MyMessageDialog>()
 
-  override onLoad() {
-    super.onLoad()
-    this.enter()
-  }
-
-  override onLaterShow() {
-    super.onLaterShow()
-    this.enter()
-  }
-
-  override onHide() {
-    super.onHide()
-    reportEvent(categoryConf.MY_HOUSE_PLAN_HIDE, 'hide', {})
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    reportEvent(categoryConf.MY_HOUSE_PLAN_HIDE, 'hide', {})
-  }
-
-  private enter() {
+  override onShow() {
+    super.onShow()
     this.init()
+  }
+
+  override reportPageShow() {
     reportEvent(categoryConf.MY_HOUSE_PLAN_SHOW, 'show', {})
+  }
+
+  override reportPageHide() {
+    reportEvent(categoryConf.MY_HOUSE_PLAN_HIDE, 'hide', {})
   }
 
   /** Coming back from the host's login page is a show too, while the check that opened it still waits. */

@@ -13,7 +13,6 @@ import { pictures } from '../../settings'
 import { loginStore } from '../../shell/login/loginStore'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
-import { PageSchedule } from '../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
@@ -49,7 +48,6 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
   private readonly store = new PurchaseSchemeStore()
   private readonly products = new PurchaseSchemeSelectProductStore()
   private readonly dialogs = new SchemeDialogs()
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly actions = new SchemeActions(this.store, this.dialogs, () => this.isOnTop)
   private readonly saving = new SchemeSaving(this.store, this.dialogs, () => this.isOnTop)
   private readonly byCategory = createRef<CategoryLayout>()
@@ -71,7 +69,7 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
     const logins = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
       if (result !== EventNames.LOGIN_STATE_NO_CHANGE) this.reloadData()
     })
-    this.schedule.keep(() => logins.remove())
+    this.schedule.keep(logins)
     const { sId, pId } = this.props
     this.store.getInitDetail({ sId, pId }).then(this.afterLoad)
   }
@@ -80,12 +78,6 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
     super.onLaterShow()
     this.reportShow()
     this.guardSwipeBack()
-    this.schedule.resume()
-  }
-
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_SET_MEAL, 'hide')
   }
 
   override onRouterBack() {
@@ -96,10 +88,12 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
     if (recover) this.afterInteractions(() => this.schedule.after(RECOVER_DELAY, recover))
   }
 
+  override reportPageHide() {
+    this.report(categoryConf.HIDE_SET_MEAL, 'hide')
+  }
+
   override onUnLoad() {
     super.onUnLoad()
-    this.report(categoryConf.HIDE_SET_MEAL, 'hide')
-    this.schedule.end()
     this.store.close()
   }
 

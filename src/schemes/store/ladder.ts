@@ -9,7 +9,7 @@ export const readLadder = (steps?: LadderDiscount[] | null) =>
     amountDiscount: MathUtil.divide(step.amountDiscount, 100)
   }))
 
-export interface LadderProgress {
+interface LadderProgress {
   items: number
   /** What the goods cost after all discounts, the ladder's too. */
   totalPrice: number

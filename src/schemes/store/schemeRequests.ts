@@ -50,7 +50,7 @@ export const askProducts = (categoryId: number, options: { modalLoading?: boolea
     others: { ...options, check: checkProducts }
   })
 
-export interface SchemeBody {
+interface SchemeBody {
   programmeName: string
   setsId?: Id
   programmeId?: Id

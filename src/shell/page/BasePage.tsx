@@ -2,12 +2,13 @@ import { Component, type ReactNode } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { type AppStateName, appState } from '../../toolkit/appState'
-import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { deviceEvents } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
 import { isCovered } from '../frontView'
 import { NavigationHelper } from '../router/NavigationHelper'
 import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from './PageLifeComponent'
+import { PageSchedule } from './PageSchedule'
 
 /** What every page gets besides its own parameters. */
 export interface PageProps {
@@ -43,10 +44,11 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   isOriginalShow = true
   /** The host covered the view with a page of its own while this page was the current one. */
   goToNativeFromRN = false
+  /** Goes on when the page is back, and ends when it goes. */
+  readonly schedule = new PageSchedule(() => this.isOnTop)
   private appState?: AppStateName
   private showCount = 0
   private styleWhenHidden?: StatusBarStyle
-  private subscriptions: Subscription[] = []
 
   /**
    * Whether the shopper is still here. An answer that comes late asks this before it opens or leaves a screen; `onHide`
@@ -65,11 +67,9 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     // A page whose code took long may come to a view that the shopper has left. It begins when they are back.
     this.isOriginalShow = !isCovered(this.identifier)
     if (this.isOriginalShow) this.begin()
-    this.subscriptions.push(
-      appState.addListener(this.followAppState),
-      deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear),
-      deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear)
-    )
+    this.schedule.keep(appState.addListener(this.followAppState))
+    this.schedule.keep(deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear))
+    this.schedule.keep(deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear))
   }
 
   override componentWillUnmount() {
@@ -79,8 +79,13 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
       // The screen's error boundary goes with it, so this would take down the screens that stay.
       console.error(error)
     }
-    for (const subscription of this.subscriptions) subscription.remove()
+    this.schedule.end()
   }
+
+  /** For a page that reports its visits under keys of its own: called at each show … */
+  reportPageShow?(): void
+  /** … at each hide, and once more when the page goes. */
+  reportPageHide?(): void
 
   onLoad() {
     this.take(PageLifeEnums.ON_LOAD)
@@ -89,6 +94,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   onShow() {
     this.take(PageLifeEnums.ON_SHOW)
     this.showCount++
+    this.reportPageShow?.()
     if (this.showCount > 1) this.onLaterShow()
   }
 
@@ -96,15 +102,18 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   onLaterShow() {
     this.take(PageLifeEnums.ON_LATER_SHOW)
     this.restoreStatusBar()
+    this.afterInteractions(() => this.schedule.resume())
   }
 
   onHide() {
     this.take(PageLifeEnums.ON_HIDE)
     this.styleWhenHidden = statusBar.style
+    this.reportPageHide?.()
   }
 
   onUnLoad() {
     this.take(PageLifeEnums.ON_UN_LOAD)
+    this.reportPageHide?.()
   }
 
   /** The page above has gone. */
@@ -129,7 +138,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   /** For work that would make the page's slide or another animation stutter. It is dropped when the page goes first. */
   afterInteractions(run: () => void) {
-    this.subscriptions.push({ remove: runAfterInteractions(run).cancel })
+    this.schedule.keep(runAfterInteractions(run).cancel)
   }
 
   renderPageContent(): ReactNode {

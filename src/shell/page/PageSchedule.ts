@@ -1,9 +1,10 @@
+import type { Subscription } from '../../toolkit/events'
+
 /**
- * What a page has put off: for a time, or until it shows again. The page calls `resume` when it is back and `end` when it
- * goes, so that nothing of it outlives the page.
+ * What a page has put off, for a time or until it shows again, and what has to end with it: listeners, reactions, timers.
  */
 export class PageSchedule {
-  private readonly stops: (() => void)[] = []
+  private readonly stops = new Set<() => void>()
   private readonly dueAtShow: (() => void)[] = []
   private isOver = false
 
@@ -11,8 +12,14 @@ export class PageSchedule {
 
   /** Answers the way to cancel it. */
   after(milliseconds: number, run: () => void) {
-    const timer = setTimeout(run, milliseconds)
-    const cancel = () => clearTimeout(timer)
+    const cancel = () => {
+      clearTimeout(timer)
+      this.stops.delete(cancel)
+    }
+    const timer = setTimeout(() => {
+      cancel()
+      run()
+    }, milliseconds)
     this.keep(cancel)
     return cancel
   }
@@ -23,9 +30,10 @@ export class PageSchedule {
   }
 
   /** Takes the way to stop something. */
-  keep(stop: () => void) {
+  keep(given: (() => void) | Subscription) {
+    const stop = typeof given === 'function' ? given : () => given.remove()
     if (this.isOver) stop()
-    else this.stops.push(stop)
+    else this.stops.add(stop)
   }
 
   resume() {
@@ -34,6 +42,7 @@ export class PageSchedule {
 
   end() {
     this.isOver = true
-    for (const stop of this.stops.splice(0)) stop()
+    for (const stop of this.stops) stop()
+    this.stops.clear()
   }
 }

@@ -62,10 +62,10 @@ export class HotSearchStore extends PortableBaseStore {
       injected.http.fetch({ url: PortableApiCatalog.GET_DISCOVERY_HOT_LIST })
     )
     if (!ok) this._handleError(error)
-    this._handleResponse(result)
+    this.handleResponse(result)
   }
 
-  @action private _handleResponse(list?: HotContentRecord[] | null) {
+  @action private handleResponse(list?: HotContentRecord[] | null) {
     this.firstLoadDone = true
     if (!Array.isArray(list) || list.length === 0) return
     const items = list.map(readHotContent)

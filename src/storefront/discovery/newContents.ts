@@ -2,6 +2,7 @@ import { injected } from '../../foundation/inject/points'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
+import { readKept } from '../../foundation/storage/readKept'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { formatTimeStampToDate } from '../../foundation/util/time'
 import { loginStore } from '../../shell/login/loginStore'
@@ -19,7 +20,7 @@ export async function announceNewContents(show: (count: number) => void) {
   if (!userId) return
   const key = [StorageKeyEnums.PERMANENT.CONTENT_NEWEST_HINT, userId]
   const today = formatTimeStampToDate(Date.now())
-  if ((await injected.storage.get({ key, invalidFunc: () => undefined }).catch(() => undefined)) === today) return
+  if ((await readKept(key)) === today) return
   const count = Number((await outcomeOf(httpClient.get(ApiCatalog.GET_CONTENT_NEWEST_TIPS))).result)
   if (!(count > 0)) return
   show(count)

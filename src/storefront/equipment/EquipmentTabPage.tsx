@@ -17,7 +17,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposurePage } from '../../shell/statistics/exposure'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated, type ScrollEvent, StyleSheet, View } from '../../toolkit'
-import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { deviceEvents } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { AD_FADE_TIME } from '../../widgets/device/DeviceAdOverlay'
 // The first widget of this tab comes with the page, so that the others needn't make way for it later.
@@ -60,28 +60,19 @@ class EquipmentTabPage extends TabPage<EquipmentTabState> {
   private readonly guide = createRef<GuideAndGoTop>()
   private parentParam: Record<string, boolean> = {}
   private offset = 0
-  private widgetNews: Subscription[] = []
 
   override onLoad() {
     super.onLoad()
     const fadeAd = Animated.timing(this.adOpacity, { toValue: 0, duration: AD_FADE_TIME })
-    this.widgetNews = [
-      deviceEvents.addListener<{ height: number }>(EventNames.DEVICE_WIDGET_HEIGHT_CHANGED, ({ height }) =>
-        this.setState({ backgroundTop: height })
-      ),
-      deviceEvents.addListener(EventNames.DEVICE_WIDGET_AD_HIDE, fadeAd.start)
-    ]
+    const follow = ({ height }: { height: number }) => this.setState({ backgroundTop: height })
+    this.schedule.keep(deviceEvents.addListener(EventNames.DEVICE_WIDGET_HEIGHT_CHANGED, follow))
+    this.schedule.keep(deviceEvents.addListener(EventNames.DEVICE_WIDGET_AD_HIDE, fadeAd.start))
   }
 
   override onLaterShow() {
     super.onLaterShow()
     this.topBar.current?.setTopBarStyle()
     this.container.current?.refreshCouponRemainCount()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    for (const subscription of this.widgetNews) subscription.remove()
   }
 
   protected refresh() {

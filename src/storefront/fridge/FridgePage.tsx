@@ -14,7 +14,7 @@ import type { SceneKey } from '../../shell/router/sceneTable'
 import { StyleSheet, View } from '../../toolkit'
 import { exitApp } from '../../toolkit/appState'
 import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
-import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { deviceEvents } from '../../toolkit/events'
 import { drawAtOnce } from '../../toolkit/roots'
 import HomePage from '../home/HomeTabPage'
 import { type EmbeddedPage, embeddedPages, loadEmbeddedPage } from './embeddedPages'
@@ -45,15 +45,13 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     pages: { HomePage }
   }
   private readonly shownPage = createRef<RoutedPage>()
-  private login?: Subscription
-  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
-    this.login = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin)
+    this.schedule.keep(deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin))
     getTabList((refrigeratorTabArr) => this.setState({ refrigeratorTabArr }))
     this.afterInteractions(this.announceShow)
-    this.stopPrefetching = prefetchScenes(embeddedPages.map(({ scene }) => scene))
+    this.schedule.keep(prefetchScenes(embeddedPages.map(({ scene }) => scene)))
   }
 
   override onLaterShow() {
@@ -64,12 +62,6 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
   override onHide() {
     super.onHide()
     this.shownPage.current?.onTabRouterHide?.()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.login?.remove()
-    this.stopPrefetching?.()
   }
 
   showNamedTab() {

@@ -17,7 +17,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposurePage } from '../../shell/statistics/exposure'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated, type ScrollEvent, StyleSheet } from '../../toolkit'
-import { deviceEvents, type Subscription } from '../../toolkit/events'
+import { deviceEvents } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { FloatingEntry } from '../tabs/FloatingEntry'
 import { PagePartsStore } from '../tabs/PagePartsStore'
@@ -58,12 +58,11 @@ class HomeTabPage extends TabPage<HomeTabState> {
   private offset = 0
   private goToTopFlag = false
   private fastTopTimer?: ReturnType<typeof setTimeout>
-  private homeToTop?: Subscription
   private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
-    this.homeToTop = deviceEvents.addListener(EventNames.HOME_TO_TOP, this.leaveDepths)
+    this.schedule.keep(deviceEvents.addListener(EventNames.HOME_TO_TOP, this.leaveDepths))
   }
 
   override onLaterShow() {
@@ -74,7 +73,6 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   override onUnLoad() {
     super.onUnLoad()
-    this.homeToTop?.remove()
     this.stopPrefetching?.()
     clearTimeout(this.fastTopTimer)
   }

@@ -3,6 +3,7 @@ import { sarvoMemberUpgradeStatus as status } from '../../foundation/enums/PlusE
 import { injected, StorageInstanceGetter } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { readKept } from '../../foundation/storage/readKept'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import { loginStore } from '../../shell/login/loginStore'
@@ -39,7 +40,7 @@ export class MemberUpgradePopupStore extends PortableBaseStore {
   async fetchPopupInfo(): Promise<boolean | undefined> {
     const login = await loginStore.checkLogin()
     const { userId = '' } = login?.userInfo ?? {}
-    if (!login?.isLogin || (await this.getCacheInfo(userId))) return false
+    if (!login?.isLogin || (await readKept(keyOf(userId)))) return false
     const { result } = await outcomeOf(injected.http.fetch({ url: PortableApiCatalog.QUERY_SAR_VO_MEMBER_POPUPS }))
     return result ? this.handleResponse(result, userId) : false
   }
@@ -56,9 +57,5 @@ export class MemberUpgradePopupStore extends PortableBaseStore {
         this.popupInfo = result
       })
     return isDue
-  }
-
-  private async getCacheInfo(userId: string) {
-    return injected.storage.get<boolean>({ key: keyOf(userId), invalidFunc: () => undefined }).catch(() => undefined)
   }
 }

@@ -86,13 +86,13 @@ class MinePage extends BasePage<TabPageProps, MineState> {
   private readonly ads = createRef<AdvertiseBanner>()
   private pageTimer?: ReturnType<typeof setTimeout>
   private dialogTimer?: ReturnType<typeof setTimeout>
-  private watches: { remove(): void }[] = []
 
   override onLoad() {
     super.onLoad()
     const { mineStore } = this
     const followLoading = (isLoading?: boolean) => isLoading || this.refreshHeader.current?.stopRefresh()
-    this.watches = [mineStore.addLoginListener(), { remove: reaction(() => mineStore.isLoading, followLoading) }]
+    this.schedule.keep(mineStore.addLoginListener())
+    this.schedule.keep(reaction(() => mineStore.isLoading, followLoading))
     loginStore.checkLogin({ autoPull: true })
     this.loadPage(() => mineStore.initPage())
     this.appear()
@@ -114,7 +114,6 @@ class MinePage extends BasePage<TabPageProps, MineState> {
   override onUnLoad() {
     super.onUnLoad()
     this.clearTimers()
-    for (const watch of this.watches) watch.remove()
   }
 
   private clearTimers() {

@@ -5,6 +5,7 @@ import { injected } from '../../foundation/inject/points'
 import { checkRecords } from '../../foundation/net/checks'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { readKept } from '../../foundation/storage/readKept'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { LoginResult } from '../../foundation/types'
@@ -95,7 +96,7 @@ export class MineStore extends PortableBaseStore {
   /** Nothing that is known of one user may be shown to the next. */
   addLoginListener() {
     return EventEmitter.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
-      if (result !== EventNames.LOGIN_STATE_NO_CHANGE) this._initDate()
+      if (result !== EventNames.LOGIN_STATE_NO_CHANGE) this.initDate()
     })
   }
 
@@ -116,7 +117,7 @@ export class MineStore extends PortableBaseStore {
 
   async fetchData() {
     const userId = await signedInUser()
-    if (userId === undefined) return this._initDate()
+    if (userId === undefined) return this.initDate()
     const loads = [this.getOrderInfo, this.getCouponNumber, this.getExclusive, this.getService]
     try {
       for (const load of loads) if (!this.show(userId, await load(userId))) return
@@ -146,7 +147,7 @@ export class MineStore extends PortableBaseStore {
     if (userId !== undefined) await dismissGiftTip(userId)
   }
 
-  @action private _initDate() {
+  @action private initDate() {
     this.account = {}
   }
 
@@ -197,8 +198,7 @@ export class MineStore extends PortableBaseStore {
   /** The copy of the last time stands until the service answers. */
   private async getMineSignInfo() {
     const key = StorageKeyEnums.MINE_MEMBERCARD_SETTING
-    const stored = await injected.storage.get<string>({ key, invalidFunc: () => undefined }).catch(() => undefined)
-    this.handleMineCardInfo(readJson(stored))
+    this.handleMineCardInfo(readJson(await readKept<string>(key)))
     const { result } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_MEMBERSETTING_MINE, others: { check: checkRecords } })
     )

@@ -9,7 +9,7 @@ import { SearchStore } from './SearchStore'
 
 export type SearchSource = 'input' | 'recommend'
 
-export interface ProductSearchBarProps extends Omit<SearchBarProps, 'onSearch' | 'onClearPress' | 'showConfirmBtn'> {
+interface ProductSearchBarProps extends Omit<SearchBarProps, 'onSearch' | 'onClearPress' | 'showConfirmBtn'> {
   onSearch?: (word: string, source: SearchSource) => void
 }
 

@@ -30,20 +30,14 @@ class SearchHomePage extends BasePage<SearchHomeProps, { defaultValue: string }>
   override state = { defaultValue: '' }
   private readonly store = new SearchStore()
   private readonly bar = createRef<ProductSearchBar>()
-  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
     searchHistoryStore.fetchHistory()
     this.afterInteractions(() => {
       this.store.fetchHotSpotList()
-      this.stopPrefetching = prefetchScenes(['SearchResultPage'])
+      this.schedule.keep(prefetchScenes(['SearchResultPage']))
     })
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.stopPrefetching?.()
   }
 
   private search(word: string, clickKey?: string) {

@@ -5,7 +5,7 @@ import type { CartCampaignInfo, CartCampaignPromotion, ChosenGift } from '../car
 import { campaignTag, type Platform, platform } from './campaignTexts'
 import { type CampaignResult, type CartGift, isSelected, type ValidCommodity } from './viewModel'
 
-export interface CampaignLines {
+interface CampaignLines {
   campaingn: CartCampaignInfo
   items: ValidCommodity[]
 }

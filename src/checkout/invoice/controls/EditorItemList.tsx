@@ -6,7 +6,7 @@ import { ClearableTextField } from '../../../kit/controls/ClearableTextField'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import type { TextInputProps, TextInputRef } from '../../../toolkit/TextInput'
 
-export interface EditorItem<Key> extends Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'returnKeyType'> {
+interface EditorItem<Key> extends Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'returnKeyType'> {
   key: Key
   title: string
   hint: string

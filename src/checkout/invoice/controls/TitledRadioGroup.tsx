@@ -5,7 +5,7 @@ import tick from '../../../sources/icons/selected.svg'
 import ring from '../../../sources/icons/unselected.svg'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 
-export interface RadioItem<Value> {
+interface RadioItem<Value> {
   value: Value
   desc: string
 }
@@ -20,7 +20,7 @@ interface RadioChoiceButtonProps {
   onPress: () => void
 }
 
-export function RadioChoiceButton(props: RadioChoiceButtonProps) {
+function RadioChoiceButton(props: RadioChoiceButtonProps) {
   const { desc, isSelected, isButton, disabled, radioPosition, onPress } = props
   const selectedLook = isButton ? styles.highlighted : styles.dark
   return (

@@ -1,7 +1,7 @@
 import { priceProtectStatus } from '../../../foundation/enums/ProductEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { MathUtil } from '../../../foundation/util/MathUtil'
-import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../../foundation/util/timeText'
 import { checkoutOrderType } from '../../purchase'
 import type { BaseInfo, OrderSku, PreviewBaseInfo, SkuInfo } from './records'
 
@@ -15,8 +15,8 @@ const fee = (amount = 0) => amount > 0 && `¥${amount.toFixed(2)}`
 const discount = (amount = 0) => amount > 0 && `-${fee(amount)}`
 const delivery = (amount?: number) => fee(amount) || '免运费'
 
-export const minuteText = (time?: number | null) => (time ? TimeFormatUtil.formatTime(time, 'YYYY.MM.DD hh:mm') : '')
-export const dayText = (time?: number | null) => (time ? TimeFormatUtil.formatTime(time, 'YYYY-MM-DD') : '')
+const minuteText = (time?: number | null) => timeText(time, 'YYYY.MM.DD hh:mm')
+export const dayText = (time?: number | null) => timeText(time, 'YYYY-MM-DD')
 export const sumText = (a?: number, b?: number) => MathUtil.add(a ?? 0, b ?? 0).toFixed(2)
 
 export function orderLines(info: PreviewBaseInfo, { withAnnualFee }: { withAnnualFee: boolean }) {

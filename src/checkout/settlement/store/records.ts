@@ -124,7 +124,7 @@ export interface PreSalePreviewRequest {
   sourceChannel: number
 }
 
-export interface BalanceBaseInfo extends BaseInfo {
+interface BalanceBaseInfo extends BaseInfo {
   deliveryFeeDiscount?: number
   estimateBalanceAmount?: number
   fullDivisionName?: string
@@ -140,7 +140,7 @@ export interface BalanceResult extends AddressNeed {
   baseInfo: BalanceBaseInfo
 }
 
-export interface PreSalePreviewReply {
+interface PreSalePreviewReply {
   result: BalanceResult | null
   coupons?: PreviewCouponRecord[] | null
 }

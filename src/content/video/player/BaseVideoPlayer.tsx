@@ -45,7 +45,7 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
   private isPeriodOpen = false
 
   override componentDidMount() {
-    this.subscription = deviceEvents.addListener(EventNames.VIDEO_PLAY, this._someVideoPlay)
+    this.subscription = deviceEvents.addListener(EventNames.VIDEO_PLAY, this.someVideoPlay)
   }
 
   /** A video that has been left starts from its beginning the next time. */
@@ -69,14 +69,14 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
     else if (paused && appConf.isAndroid) this.seek(this.currentTime)
     this.setState({ paused: false, releaseVideo: false })
     // One that isn't loaded starts when it is.
-    if ((paused || releaseVideo) && this.isLoaded) this._startPlay()
+    if ((paused || releaseVideo) && this.isLoaded) this.startPlay()
   }
 
   readonly paused = () => {
     if (this.state.releaseVideo) return
     this.stopLoading()
     this.setState({ paused: true })
-    this._stopPlay()
+    this.stopPlay()
   }
 
   controlsPlaying() {
@@ -90,20 +90,20 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
     this.setState({ isPlayingEnd: false })
   }
 
-  private _startPlay() {
+  private startPlay() {
     const { videoId, videoUrl: url, onPlay } = this.props
     this.isPeriodOpen = true
     deviceEvents.emit(EventNames.VIDEO_PLAY, { videoId, url })
     onPlay()
   }
 
-  private _stopPlay() {
+  private stopPlay() {
     if (!this.isPeriodOpen) return
     this.isPeriodOpen = false
     this.props.onPause()
   }
 
-  private readonly _someVideoPlay = (started?: { videoId?: Id }) => {
+  private readonly someVideoPlay = (started?: { videoId?: Id }) => {
     if (sameId(started?.videoId, this.props.videoId) || this.props.posterOnly || this.state.paused) return
     this.unload()
     this.setState({ releaseVideo: true })
@@ -115,7 +115,7 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
     this.stopLoading()
   }
 
-  private readonly _controlsLoading = () => {
+  private readonly controlsLoading = () => {
     if (this.state.paused) return
     this.loadingTimer ??= setTimeout(() => this.setState({ showLoading: true }), LOADING_SHOWS_AFTER)
   }
@@ -126,22 +126,22 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
     this.setState({ showLoading: false })
   }
 
-  private readonly onBuffer = (isBuffering: boolean) => (isBuffering ? this._controlsLoading() : this.stopLoading())
+  private readonly onBuffer = (isBuffering: boolean) => (isBuffering ? this.controlsLoading() : this.stopLoading())
 
-  private readonly _onLoad = () => {
+  private readonly load = () => {
     this.isLoaded = true
     this.stopLoading()
     if (this.currentTime > 0) this.view.current?.seek(this.currentTime)
-    if (!this.state.paused) this._startPlay()
+    if (!this.state.paused) this.startPlay()
   }
 
-  private readonly _onProgress = ({ currentTime }: { currentTime: number }) => {
+  private readonly progress = ({ currentTime }: { currentTime: number }) => {
     this.stopLoading()
     this.currentTime = currentTime
     this.props.onProgress(currentTime)
   }
 
-  private readonly _onEnd = () => {
+  private readonly end = () => {
     this.currentTime = 0
     this.paused()
     this.setState({ isPlayingEnd: true }, this.props.onEnd)
@@ -172,11 +172,11 @@ export class BaseVideoPlayer extends PureComponent<BaseVideoPlayerProps, typeof 
           poster={poster}
           coverOnly={posterOnly || releaseVideo}
           paused={paused}
-          onLoadStart={this._controlsLoading}
+          onLoadStart={this.controlsLoading}
           onBuffer={this.onBuffer}
-          onLoad={this._onLoad}
-          onProgress={this._onProgress}
-          onEnd={this._onEnd}
+          onLoad={this.load}
+          onProgress={this.progress}
+          onEnd={this.end}
           onError={this.onError}
           onStartRefused={this.paused}
           style={[styles.video, { maxHeight }]}

@@ -53,13 +53,7 @@ class CountdownDayDetailsPage extends BasePage<{ countDownId?: Id }, { detailDat
     else this.enter()
   }
 
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_COUNTDOWN_DETAILS, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     this.report(categoryConf.HIDE_COUNTDOWN_DETAILS, 'hide')
   }
 

@@ -15,7 +15,6 @@ import { ToggleSwitch } from '../../../kit/controls/ToggleSwitch'
 import { Toast } from '../../../shell/overlay/Toast'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
-import { PageSchedule } from '../../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportEvent } from '../../../shell/statistics/statisticsReporter'
@@ -45,7 +44,6 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
   private readonly countDownId = this.props.editData?.countDownId
   private readonly form = new CountdownFormStore(this.countDownId ? this.props.editData : undefined)
   private readonly taskStore = new TaskStore()
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly nameField = createRef<TextInputRef>()
   private loading?: Promise<unknown>
   private cancelFocus?: () => void
@@ -65,12 +63,10 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
   override onLaterShow() {
     super.onLaterShow()
     this.readSwitch(() => Toast.show('开启成功'))
-    this.schedule.resume()
   }
 
   override onUnLoad() {
     super.onUnLoad()
-    this.schedule.end()
     reportEvent(categoryConf.HIDE_COUNTDOWN_LIST_ADD_FROM, 'hide', {})
   }
 

@@ -12,7 +12,6 @@ import { pictures } from '../../../settings'
 import { loginStore } from '../../../shell/login/loginStore'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
-import { PageSchedule } from '../../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../../shell/statistics/statisticsReporter'
@@ -35,7 +34,6 @@ const ENTRY = { scrollsAt: 600, growsAt: 1100, duration: 400, restsFor: 1000 }
 class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
   override state = { isTipDue: false }
 
-  private readonly schedule = new PageSchedule(() => this.isOnTop)
   private readonly list = createRef<ListRef>()
   private readonly guide = createRef<CountdownGuideDialog>()
   /** How far the row of a new day has grown in, from 0 to 1. */
@@ -50,12 +48,11 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
     store.emptyDeleteId()
     this.load()
     const login = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin)
-    this.schedule.keep(() => login.remove())
+    this.schedule.keep(login)
   }
 
   override onLaterShow() {
     super.onLaterShow()
-    this.schedule.resume()
     if ((store.newAddListId ?? store.editId ?? store.deleteId) === null) this.reportShow()
     else this.showChanges()
   }
@@ -63,11 +60,6 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
   override onHide() {
     super.onHide()
     reportEvent(categoryConf.HIDE_COUNTDOWN_LIST, 'hide', {})
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.schedule.end()
   }
 
   private readonly followLogin = ({ result }: LoginResult) => {

@@ -50,23 +50,11 @@ class TopicBattleCommentPage extends BasePage<TopicBattleCommentPageProps, { con
   private readonly imageBox = createRef<ArgumentImageBox>()
   private readonly guard = createRef<LeaveGuard>()
 
-  override onLoad() {
-    super.onLoad()
+  override reportPageShow() {
     this.reportWithSide(categoryConf.SHOW_ACT_ARGUMENT, 'show')
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    this.reportWithSide(categoryConf.SHOW_ACT_ARGUMENT, 'show')
-  }
-
-  override onHide() {
-    super.onHide()
-    this.reportWithSide(categoryConf.HIDE_TOPIC_ACT_ARGUMENT, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     this.reportWithSide(categoryConf.HIDE_TOPIC_ACT_ARGUMENT, 'hide')
   }
 

@@ -44,22 +44,14 @@ class TopicBattleRewardsListPage extends BasePage<TopicBattleRewardsListPageProp
 
   override onLoad() {
     super.onLoad()
-    this.report(categoryConf.SHOW_TOPIC_ACT_WINNING_LIST, 'show')
     this.fetchAllData()
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
+  override reportPageShow() {
     this.report(categoryConf.SHOW_TOPIC_ACT_WINNING_LIST, 'show')
   }
 
-  override onHide() {
-    super.onHide()
-    this.report(categoryConf.HIDE_TOPIC_ACT_WINNING_LIST, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
+  override reportPageHide() {
     this.report(categoryConf.HIDE_TOPIC_ACT_WINNING_LIST, 'hide')
   }
 

@@ -16,8 +16,6 @@ import { LancoinLotteryActivityListStore } from './LancoinLotteryActivityListSto
 const ALL_TAB = 1
 const TAB_PAUSE = 300
 
-const reportHide = () => reportEvent(categoryConf.HIDE_TREASURE_HUNT_WINNER_LIST, 'hide', {})
-
 /** Past and running treasure hunts: those that the shopper has joined, and all. */
 @observer
 class LancoinLotteryActivityListPage extends BasePage {
@@ -27,19 +25,12 @@ class LancoinLotteryActivityListPage extends BasePage {
   /** The next change of tab counts as the shopper's. The first never does: it may be the page's own. */
   private isManual = false
 
-  override onShow() {
-    super.onShow()
+  override reportPageShow() {
     reportEvent(categoryConf.SHOW_TREASURE_HUNT_WINNER_LIST, 'show', {})
   }
 
-  override onHide() {
-    super.onHide()
-    reportHide()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    reportHide()
+  override reportPageHide() {
+    reportEvent(categoryConf.HIDE_TREASURE_HUNT_WINNER_LIST, 'hide', {})
   }
 
   private readonly showAll = () => {

@@ -39,7 +39,7 @@ interface ActivityLook {
 }
 
 export type ActivityRow = LancoinLotteryActivityRecord & ActivityLook
-export type ActivityTab = (typeof activityListTab)[keyof typeof activityListTab]
+type ActivityTab = (typeof activityListTab)[keyof typeof activityListTab]
 
 const { MING_DAN, KE_FU } = activityListButton
 const waiting = { statusText: '待开奖' }

@@ -31,22 +31,15 @@ class LancoinLotteryWinnerListPage extends BasePage<{ campaignId?: Id }> {
   override onShow() {
     super.onShow()
     statusBar.setStyle('light-content')
+  }
+
+  override reportPageShow() {
     reportEvent(categoryConf.SHOW_TREASURE_HUNT_WINNER_DETAILS, 'show', { act_id: this.props.campaignId })
-  }
-
-  override onHide() {
-    super.onHide()
-    this.reportHide()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.reportHide()
   }
 
   private readonly load = () => this.store.getList(this.props.campaignId)
 
-  private reportHide() {
+  override reportPageHide() {
     reportEvent(categoryConf.HIDE_TREASURE_HUNT_WINNER_DETAILS, 'hide', { act_id: this.props.campaignId })
   }
 

@@ -6,7 +6,7 @@ import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import type { Id } from '../../../foundation/util/ids'
 
-export interface LancoinLotteryWinner {
+interface LancoinLotteryWinner {
   userId?: Id
   nickName?: string
 }

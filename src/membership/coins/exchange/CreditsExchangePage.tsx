@@ -17,7 +17,7 @@ import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportEvent } from '../../../shell/statistics/statisticsReporter'
 import { Image, ScrollView, StyleSheet, View } from '../../../toolkit'
-import { deviceEvents, type Subscription } from '../../../toolkit/events'
+import { deviceEvents } from '../../../toolkit/events'
 import { screen } from '../../../toolkit/screen'
 import { TextSection } from '../../TextSection'
 import { obstacleTo } from './exchangeRules'
@@ -45,31 +45,17 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
   private readonly lanCoinExchangeStore = new LanCoinExchangeStore()
   private readonly dialog = createRef<MyMessageDialog>()
   private readonly plusHint = createRef<PlusOnlyHintModal>()
-  private appearances?: Subscription
 
   override onLoad() {
     super.onLoad()
-    this.showEventBuryingEvent()
     this.refreshIdentity(true)
     this.onFetchDetail()
-    this.appearances = deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, () => this.refreshIdentity())
+    this.schedule.keep(deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, () => this.refreshIdentity()))
   }
 
   override onLaterShow() {
     super.onLaterShow()
     this.refreshIdentity(true)
-    this.showEventBuryingEvent()
-  }
-
-  override onHide() {
-    super.onHide()
-    this.hideEventBuryingEvent()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.hideEventBuryingEvent()
-    this.appearances?.remove()
   }
 
   private readonly onFetchDetail = () =>
@@ -86,11 +72,11 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
     reportEvent(key, action, { featurepage_id: layoutId, prize_type: 1, prize_id: couponDefId, ...value })
   }
 
-  private showEventBuryingEvent() {
+  override reportPageShow() {
     this.reportBuryingPoint(categoryConf.SHOW_LAN_COIN_EXCHANGE_DETAIL, {}, 'show')
   }
 
-  private hideEventBuryingEvent() {
+  override reportPageHide() {
     this.reportBuryingPoint(categoryConf.HIDE_LAN_COIN_EXCHANGE_DETAIL, {}, 'hide')
   }
 

@@ -54,13 +54,13 @@ export interface Prize {
   redeemPoint: number
 }
 
-export interface Exchanger {
+interface Exchanger {
   isNewbie: boolean
   isPlusMember: boolean
   plusMemberInfo: { points?: number } | null
 }
 
-export type Obstacle = { kind: 'newcomersOnly' | 'membersOnly' } | { kind: 'tooFewCoins'; shortfall: number }
+type Obstacle = { kind: 'newcomersOnly' | 'membersOnly' } | { kind: 'tooFewCoins'; shortfall: number }
 
 /** The first reason why this shopper can't have the prize. */
 export function obstacleTo({ applyUser, redeemPoint }: Prize, shopper: Exchanger): Obstacle | undefined {

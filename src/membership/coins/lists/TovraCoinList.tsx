@@ -2,7 +2,7 @@ import { observer } from 'mobx-react'
 import { useState } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
-import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { StyleSheet, View } from '../../../toolkit'
 import type { ListRow } from '../../../toolkit/List'
 import { VALUE_LIST_TOP, ValueList, valueCardTop } from '../../grades/ValueList'
@@ -38,11 +38,9 @@ export const TovraCoinList = observer(function TovraCoinList({ store }: { store:
       />
       {hasLines && status === 'error' && (
         <View style={styles.error}>
-          <InvalidLayout
-            status={statusType.HTTP_ERROR}
-            contentConf={{ httpError: () => ({ onBtnPress: refreshList }) }}
+          <LoadFailure
             canRefresh
-            onRefresh={refreshList}
+            onRetry={refreshList}
             contentContainerStyle={styles.errorContent}
             imageStyle={styles.errorPicture}
           />

@@ -41,20 +41,20 @@ export class TovraCoinListStore extends BaseListStore<PointsEntry> {
   }
 
   async fetchTovraCoinInfo() {
-    this._handelDataError(false)
+    this.handleDataError(false)
     const { result } = await outcomeOf(
       httpClient.get(ApiCatalog.MEMBER_GET_POINTS_BALANCE, { pointsType: pointsType.COINS }, { check: checkBalance })
     )
-    if (result == null) this._handelDataError(true)
-    else this._handleTovraCoinResponse(Number(result))
+    if (result == null) this.handleDataError(true)
+    else this.handleTovraCoinResponse(Number(result))
   }
 
-  @actionBound private _handleTovraCoinResponse(balance: number) {
+  @actionBound private handleTovraCoinResponse(balance: number) {
     this.dataError = false
     this.tovraCoin = balance
   }
 
-  @actionBound private _handelDataError(flag: boolean) {
+  @actionBound private handleDataError(flag: boolean) {
     this.dataError = flag
   }
 }

@@ -61,7 +61,7 @@ export class CalendarModalStore extends PortableBaseStore {
       this.records = []
     } else if (!force) return
     this.getMonthSignInfo()
-    this._querySignInReminder()
+    this.querySignInReminder()
   }
 
   async getMonthSignInfo() {
@@ -90,7 +90,7 @@ export class CalendarModalStore extends PortableBaseStore {
     onChanged?.(isOn)
   })
 
-  private async _querySignInReminder() {
+  private async querySignInReminder() {
     const isLatest = this.beginReminder()
     const { result } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_SIGNIN_REMINDER, queryString: { trigger } })

@@ -46,15 +46,12 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
   private forceUpdateSignInfo = false
   /** Has a value only while the page shows. */
   private releaseBackKey?: () => void
-  private stopFollowingSignIns?: () => void
 
   override onLoad() {
     super.onLoad()
     statusBar.setStyle('light-content')
-    this.stopFollowingSignIns = reaction(
-      () => this.store.continueDays,
-      () => this.calendar.current?.refresh()
-    )
+    const refreshCalendar = () => this.calendar.current?.refresh()
+    this.schedule.keep(reaction(() => this.store.continueDays, refreshCalendar))
     this.afterInteractions(async () => {
       const login = await loginStore.checkLogin({ autoPull: true })
       if (login?.isLogin) this.getAllData()
@@ -88,7 +85,6 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
 
   override onUnLoad() {
     super.onUnLoad()
-    this.stopFollowingSignIns?.()
     this.stepAside()
   }
 

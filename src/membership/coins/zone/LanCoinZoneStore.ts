@@ -7,11 +7,12 @@ import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../../foundation/storage/storageKeys'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
+import { pause } from '../../../foundation/util/pause'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { expiryTip } from '../expiryTip'
 import { monthOf, type SignDayItem, type SignRewardInfo, signDayOf } from './signDays'
 
-export interface SignPageInfo {
+interface SignPageInfo {
   /** The days signed this month. */
   continueDays?: number
   signRewardInfoResps?: SignRewardInfo[] | null
@@ -77,7 +78,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
     if (!ok || !result) return this.fail(error ?? 'fetchSignInfo Error')
     this.show(result, envelope.currentTime)
     onLoaded?.()
-    if (!result.signed) this._onSignIn()
+    if (!result.signed) this.onSignIn()
   }
 
   /** The calendar opens by itself once a month. A month in which it could not open yet is not used up. */
@@ -98,7 +99,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
   }
 
   /** The reload is part of the guarded work: should it still find today unsigned, it starts no further sign-in. */
-  private readonly _onSignIn = oneAtATime(async () => {
+  private readonly onSignIn = oneAtATime(async () => {
     const { result: answer } = await outcomeOf(
       injected.http.fetch({
         url: PortableApiCatalog.USER_SIGNIN,
@@ -108,7 +109,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
       })
     )
     if (!answer || (answer.remark && !answer.result)) return
-    await new Promise((resolve) => setTimeout(resolve, REFRESH_DELAY))
+    await pause(REFRESH_DELAY)
     identityStore.getPlusMemberType(true)
     await this.fetchSignInfo()
   })

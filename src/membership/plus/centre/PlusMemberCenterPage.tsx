@@ -5,7 +5,7 @@ import { IdentityTypes, PlusMemberType } from '../../../foundation/enums/Identit
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
-import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { WidgetContainer } from '../../../layout/container/WidgetContainer'
 import { MarketingPopup } from '../../../layout/popup/MarketingPopup'
 import { pictures } from '../../../settings'
@@ -53,7 +53,7 @@ const handler = new NewPlusMemberHandler()
 /** The shopper's membership, and the three ways into it: purchase, code and invitation. */
 class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private readonly store = new NewPlusMemberCenterStore()
-  private readonly schedule = new PageSchedule(() => this.isShown)
+  override readonly schedule = new PageSchedule(() => this.isShown)
   private readonly dialogs = new CentreDialogs(this.store, this.schedule)
   private readonly container = createRef<WidgetContainer>()
   private readonly list = createRef<ScrollViewRef>()
@@ -83,18 +83,10 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     statusBar.setStyle('light-content')
     this.initData({ reportsShow: true })
     this.container.current?.refreshCouponRemainCount()
-    this.afterInteractions(() => this.schedule.resume())
   }
 
-  override onHide() {
-    super.onHide()
+  override reportPageHide() {
     this.report(categoryConf.PLUS_MEMBER_CENTER_HIDE, 'hide')
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.report(categoryConf.PLUS_MEMBER_CENTER_HIDE, 'hide')
-    this.schedule.end()
   }
 
   private report(category: string, action: string) {
@@ -177,10 +169,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private renderBody() {
     const { store, dialogs } = this
     const { errorMsg, userPlusStatus, plusPackage } = newPlusMemberStore
-    if (errorMsg) {
-      const contentConf = { httpError: () => ({ onBtnPress: this.errInit }) }
-      return <InvalidLayout status={statusType.HTTP_ERROR} contentConf={contentConf} style={styles.white} />
-    }
+    if (errorMsg) return <LoadFailure onRetry={this.errInit} style={styles.white} />
     if (store.showSkeleton) {
       return (
         <View style={styles.white}>

@@ -6,7 +6,7 @@ import { StyleSheet, Text, View } from '../../../toolkit'
 import { Gradient } from '../../../toolkit/Gradient'
 import { onGround, PriceGround } from './PriceGround'
 
-export interface NewcomerPriceSectionProps {
+interface NewcomerPriceSectionProps {
   newPrice?: number
   oriPrice?: number
   salesNum?: number

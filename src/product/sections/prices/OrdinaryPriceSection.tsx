@@ -4,7 +4,7 @@ import { Price } from '../../../kit/cards/Price'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import { PlusPriceLabel } from '../../components/PlusPriceLabel'
 
-export interface OrdinaryPriceSectionProps {
+interface OrdinaryPriceSectionProps {
   oriPrice?: number
   plusPrice?: number
   salesNum?: number

@@ -6,7 +6,7 @@ import { StyleSheet, Text, View } from '../../../toolkit'
 import type { PriceUiObj } from '../../viewModels'
 import { Deadline, onGround, PriceGround } from './PriceGround'
 
-export interface PreSalePriceSectionProps extends Partial<PriceUiObj> {
+interface PreSalePriceSectionProps extends Partial<PriceUiObj> {
   /** The device's time when the server said `serviceTime`. */
   localTime?: number
 }

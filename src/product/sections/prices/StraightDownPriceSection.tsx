@@ -11,7 +11,7 @@ import type { FormulaItem, PriceUiObj } from '../../viewModels'
 import { OrdinaryPriceSection } from './OrdinaryPriceSection'
 import { Deadline, onGround, PriceGround } from './PriceGround'
 
-export interface StraightDownPriceSectionProps extends Partial<PriceUiObj> {
+interface StraightDownPriceSectionProps extends Partial<PriceUiObj> {
   /** The estimate of what one piece will cost. */
   afterPrice?: number | null
   formulaList?: FormulaItem[] | null

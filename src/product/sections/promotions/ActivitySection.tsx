@@ -3,7 +3,7 @@ import { NoteLine } from '../../components/NoteLine'
 import type { CampaignEntry } from '../../viewModels'
 import { FeedbackLine } from './coins'
 
-export interface ActivitySectionProps {
+interface ActivitySectionProps {
   cmps?: CampaignEntry[]
   feedbackCoins?: number
   onShowPromotionSection?: (tab: 'activity') => void

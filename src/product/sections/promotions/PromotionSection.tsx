@@ -5,7 +5,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Arrow } from '../../components/InfoRow'
 import { DeductionTag } from './coins'
 
-export interface PromotionSectionProps {
+interface PromotionSectionProps {
   allowCoupon?: boolean
   showCouponList?: readonly { key: Id; text: string }[]
   showReceiveCouponIcon?: boolean

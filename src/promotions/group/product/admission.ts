@@ -6,7 +6,7 @@ import type { PreCheckReply } from '../groupRecords'
 import { type CodeConfig, createCodeConfig, joinCodeConfig, queueFlagConfig, queueResultConfig } from './tables'
 
 /** How it goes on for a shopper who wants to open or join a group. */
-export type Admission =
+type Admission =
   | { next: 'settlement' | 'queue' | 'nowhere' }
   | { next: 'alert'; message: string }
   /** No reply came, and the shopper has been told so. */

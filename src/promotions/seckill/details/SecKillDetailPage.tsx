@@ -41,7 +41,6 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   private readonly store = new SecKillStore()
   private readonly scrollY = new Animated.Value(0)
   private readonly participants = participantsOf(this.props.campaignId ?? '', () => this.status)
-  private readonly stops: (() => void)[] = []
   private retryTimer?: ReturnType<typeof setTimeout>
 
   override onLoad() {
@@ -50,8 +49,9 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
     const login = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
       if (result === EventNames.LOGIN_STATE_CHANGE_TO_LOGIN) this.refreshIfOnTop()
     })
+    this.schedule.keep(login)
     // When the sale opens there is no time to lose.
-    this.stops.push(() => login.remove(), prefetchScenes(['SeckillMiddlePage', 'GroupPurchaseOrderPreview']))
+    this.schedule.keep(prefetchScenes(['SeckillMiddlePage', 'GroupPurchaseOrderPreview']))
   }
 
   override onLaterShow() {
@@ -67,7 +67,6 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   override onUnLoad() {
     super.onUnLoad()
     this.rest()
-    for (const stop of this.stops) stop()
   }
 
   autoShowStatistics(report: ReportPage) {

@@ -18,7 +18,7 @@ export interface SecKillProduct {
 }
 
 /** The shopper's own state in a campaign. */
-export interface SecKillQualification {
+interface SecKillQualification {
   /** 1 and 2: the shopper has won the right to buy, and has not paid yet. */
   hasSubmitQualification?: number
   qualificationExpiredTime?: number

@@ -43,7 +43,7 @@ export interface SlotHeader extends Omit<SecKillVenueCluster, keyof VenueTab> {
   localTimeStamp: number
 }
 
-export interface VenueButton {
+interface VenueButton {
   text?: string
   textColor?: string
   bgImg?: string
@@ -65,7 +65,7 @@ export interface SecKillVenueRow extends Omit<SecKillVenueProduct, 'productCount
   btnObj: VenueButton
 }
 
-export const SecKillGoodsBtnStyleConf = {
+const SecKillGoodsBtnStyleConf = {
   NO_BEGIN: { text: '去看看', textColor: Colors.color_D73C39, bgImg: pictures.venueButtonWaiting },
   BEGIN: { text: '立即抢购', textColor: Colors.color_D73C39, bgImg: pictures.seckillRunning },
   ZODA: { textColor: Colors.color_5C4129, bgImg: pictures.venueButtonMember, priceColor: Colors.color_F1C8AF },

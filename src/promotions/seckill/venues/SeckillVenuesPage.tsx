@@ -34,19 +34,13 @@ class SeckillVenuesPage extends BasePage {
   private readonly share = createRef<VenueShare>()
   private readonly refreshLayout = createRef<RefreshLayoutRef>()
   private readonly refreshHeader = createRef<RefreshHeader>()
-  private cartTimer?: ReturnType<typeof setTimeout>
   private reportShow?: ReportPage
   private hasHadSlots = false
 
   override onLoad() {
     super.onLoad()
     this.refresh()
-    this.cartTimer = setTimeout(() => this.cart.current?.getCount(), CART_COUNT_DELAY)
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    clearTimeout(this.cartTimer)
+    this.schedule.after(CART_COUNT_DELAY, () => this.cart.current?.getCount())
   }
 
   autoShowStatistics(report: ReportPage) {

@@ -1,5 +1,6 @@
 import { action, actionBound, observable, observableRef } from 'mobx'
 import { injected } from '../../../foundation/inject/points'
+import { readKept } from '../../../foundation/storage/readKept'
 import { StorageKeyEnums } from '../../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import { loginStore } from '../../../shell/login/loginStore'
@@ -20,7 +21,7 @@ export class GuideImgStore extends PortableBaseStore {
     try {
       const login = await loginStore.checkLogin()
       const key = [StorageKeyEnums.PERMANENT.SHOW_GUIDE_IMG, login?.userInfo.userId ?? '', type]
-      if (await injected.storage.get({ key, invalidFunc: () => undefined }).catch(() => undefined)) return
+      if (await readKept(key)) return
       injected.storage.set({ key, content: '_1', during: null })
       this.start(type)
     } catch (error) {

@@ -12,7 +12,7 @@ import { SwipeRow } from '../../../toolkit/SwipeRow'
 import { isBuyable, type SchemeSku } from '../../store/SchemeSkuUtil'
 import { type SkuChange, type SkuChangeType, skuChangeConfig } from '../../store/schemeConfig'
 
-export interface SchemeSkuRowProps {
+interface SchemeSkuRowProps {
   sku: SchemeSku
   showCheckRadio?: boolean
   /** Narrow, beside the column of spaces. */

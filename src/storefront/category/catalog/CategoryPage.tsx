@@ -33,20 +33,14 @@ const onAdPress = () => RouterMapper.jump({ actionID: 102008, layoutId: 6770 })
 @observer
 class CategoryPage extends BasePage<CategoryPageProps> {
   private readonly store = new CategoryStore()
-  private stopFollowing?: () => void
 
   override onLoad() {
     super.onLoad()
     this.store.setCurrentLv1(this.props.catalogId)
     this.afterInteractions(() => {
       this.store.getLv1()
-      this.stopFollowing = reaction(() => this.store.activeLv1, this.getLv2, { fireImmediately: true })
+      this.schedule.keep(reaction(() => this.store.activeLv1, this.getLv2, { fireImmediately: true }))
     })
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.stopFollowing?.()
   }
 
   private readonly getLv2 = () => {

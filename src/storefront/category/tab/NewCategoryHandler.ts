@@ -16,9 +16,9 @@ interface Origin {
   versionId?: Id
 }
 
-export type CategoryLogic = Origin & { id: Id; cateId?: Id | null; cateName: string }
-export type CellLogic = Origin & WidgetLink & { cateId: Id }
-export interface AdLogic {
+type CategoryLogic = Origin & { id: Id; cateId?: Id | null; cateName: string }
+type CellLogic = Origin & WidgetLink & { cateId: Id }
+interface AdLogic {
   id: Id
   name?: string
   /** JSON text of a link. */

@@ -51,7 +51,7 @@ export interface CategoryLv1Entry {
   name: string
 }
 
-export interface CategorySubItem {
+interface CategorySubItem {
   key: string
   name: string
   picture?: string

@@ -80,7 +80,7 @@ const failureTitles: Titles = {
   REFUNDED: '拼团失败，已退款'
 }
 
-export interface OrderStatusDesc {
+interface OrderStatusDesc {
   title: string
   hint?: string
   /** The time left to pay takes the place of the hint. */
