@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { Colors } from '../foundation/theme/Colors'
 import { FontSizes } from '../foundation/theme/FontSizes'
 import { getPt } from '../foundation/theme/Theme'
+import { PressArea } from '../kit/controls/PressArea'
 import { BaseImage } from '../kit/images/BaseImage'
 import arrow from '../sources/icons/arrow-right.svg'
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../toolkit'
-import { PressArea } from './PressArea'
 
 export interface BlockHeaderProps {
   title?: string

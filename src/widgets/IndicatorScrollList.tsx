@@ -27,7 +27,7 @@ export interface IndicatorScrollListProps {
   ref?: Ref<IndicatorScrollListRef>
 }
 
-export interface IndicatorScrollListRef {
+interface IndicatorScrollListRef {
   scrollTo(place: { offset?: number; animated?: boolean }): void
   setNativeProps(props: ScrollViewProps): void
 }

@@ -6,7 +6,7 @@ import type { ListProps } from '../toolkit/List'
 /** A product has a SKU, anything else a key. A missing item keeps its place. */
 type FeedItem = { skuId?: number; key?: number | string } | null
 
-export interface TwoColumnListProps<Item> {
+interface TwoColumnListProps<Item> {
   column?: number
   itemList: readonly Item[]
   /** Gets the place within the column. Keep the function the same: a new one draws all items anew. */

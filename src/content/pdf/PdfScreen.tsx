@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { StyleSheet, View } from '../../toolkit'
 import { PdfView, type PdfViewProps } from '../../toolkit/PdfView'
@@ -12,9 +13,7 @@ interface PdfScreenProps extends Partial<PdfViewProps> {
 
 const renderLoading = () => <LoadingView fillParent />
 
-const renderError = (retry: () => void) => (
-  <InvalidLayout status={statusType.HTTP_ERROR} contentConf={{ httpError: () => ({ onBtnPress: retry }) }} />
-)
+const renderError = (retry: () => void) => <LoadFailure onRetry={retry} />
 
 /** A document under a white title bar. */
 export function PdfScreen({ title, onLeftPress, url, ...view }: PdfScreenProps) {

@@ -1,21 +1,14 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import plainMark from '../../sources/icons/member-mark.svg'
 import edgeMark from '../../sources/icons/member-mark-edge.svg'
-import {
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle
-} from '../../toolkit'
+import { type ImageStyle, type StyleProp, StyleSheet, Text, type ViewStyle } from '../../toolkit'
 
-export interface PlusDeductLabelProps {
+interface PlusDeductLabelProps {
   plusText?: string
   showPlusIcon?: boolean
   showLanCoin?: boolean
@@ -30,22 +23,14 @@ export interface PlusDeductLabelProps {
 /** A small gold note of what the membership or coins take off. */
 export function PlusDeductLabel(props: PlusDeductLabelProps) {
   const { plusText, showPlusIcon = true, showLanCoin, imageStyle, fontSize = FontSizes.f20, onDeductLabelPress } = props
-  const style = [styles.label, props.style]
-  const content = (
-    <>
+  return (
+    <PressArea style={[styles.label, props.style]} onPress={onDeductLabelPress && (() => onDeductLabelPress())}>
       {showPlusIcon && <BaseImage source={imageStyle ? plainMark : edgeMark} style={[styles.mark, imageStyle]} />}
       {showLanCoin && <BaseImage source={pictures.productCoin} size={getPt(24)} style={styles.coin} />}
       <Text numberOfLines={1} style={[styles.text, { fontSize }]}>
         {plusText}
       </Text>
-    </>
-  )
-  // A label that leads nowhere leaves the press to the row that it stands in.
-  if (!onDeductLabelPress) return <View style={style}>{content}</View>
-  return (
-    <TouchableOpacity style={style} onPress={() => onDeductLabelPress()}>
-      {content}
-    </TouchableOpacity>
+    </PressArea>
   )
 }
 

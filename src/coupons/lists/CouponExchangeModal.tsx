@@ -5,11 +5,9 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
-import { BottomPanel } from '../../kit/modal/BottomPanel'
+import { PanelOnKeyboard } from '../../kit/modal/PanelOnKeyboard'
 import { StyleSheet, Text, View } from '../../toolkit'
-import type { Subscription } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
-import { keyboard } from '../../toolkit/keyboard'
 import { CouponCodeInput, type CouponCodeInputRef } from './CouponCodeInput'
 
 interface CouponExchangeModalProps {
@@ -18,22 +16,12 @@ interface CouponExchangeModalProps {
 }
 
 /** Asks for a coupon's code. What was typed stays until the owner clears it. */
-export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { text: string; keyboardHeight: number }> {
+export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { text: string }> {
   private readonly input = createRef<CouponCodeInputRef>()
-  private subscriptions: Subscription[] = []
 
   constructor(props: BaseModalProps & CouponExchangeModalProps) {
     super(props)
-    this.state = { ...this.state, text: '', keyboardHeight: 0 }
-  }
-
-  override componentDidMount() {
-    const follow = ({ height }: { height: number }) => this.setState({ keyboardHeight: height })
-    this.subscriptions = [keyboard.onShow(follow), keyboard.onHide(follow)]
-  }
-
-  override componentWillUnmount() {
-    for (const subscription of this.subscriptions) subscription.remove()
+    this.state = { ...this.state, text: '' }
   }
 
   override afterShow() {
@@ -49,7 +37,7 @@ export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { t
   override renderModalContent() {
     const canPress = this.state.text !== '' && !this.submit.isRunning
     return (
-      <BottomPanel style={{ marginBottom: this.state.keyboardHeight }}>
+      <PanelOnKeyboard>
         <View style={styles.sheet}>
           <Text style={styles.title}>兑换优惠券</Text>
           <CouponCodeInput
@@ -75,7 +63,7 @@ export class CouponExchangeModal extends BaseModal<CouponExchangeModalProps, { t
             </CenterTouchable>
           </View>
         </View>
-      </BottomPanel>
+      </PanelOnKeyboard>
     )
   }
 }

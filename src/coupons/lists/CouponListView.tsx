@@ -27,7 +27,7 @@ import type { CouponViewItem } from '../records/couponRecords'
 import type { HeldCouponHandler } from '../records/HeldCouponHandler'
 import { CouponListStore } from './CouponListStore'
 
-export interface CouponListViewProps {
+interface CouponListViewProps {
   handler: HeldCouponHandler
   /** One of `couponStatus`. */
   type?: number

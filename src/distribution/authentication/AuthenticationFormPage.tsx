@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react'
+import { FootButton } from '../../kit/controls/FootButton'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { SubmitButton } from '../forms/SubmitButton'
 import { WithdrawalFormCheck } from '../forms/WithdrawalFormCheck'
 import { TitledPage } from '../TitledPage'
 import { AuthenticationFields } from './AuthenticationFields'
@@ -15,7 +15,7 @@ import { AuthenticationFormStore, applyConf, applyDescConf } from './Authenticat
 class AuthenticationFormPage extends BasePage<{ onRefresh?: () => void }> {
   private readonly store = new AuthenticationFormStore()
 
-  private readonly _onSureBtn = async () => {
+  private readonly submit = async () => {
     const { canSave, isApplying, entries } = this.store
     if (!canSave || isApplying !== applyConf.REJECTED || !WithdrawalFormCheck.checkInputForm(entries)) return
     reportClick(categoryConf.VERIFIED_CERTIFICATE)
@@ -31,11 +31,11 @@ class AuthenticationFormPage extends BasePage<{ onRefresh?: () => void }> {
     return (
       <TitledPage title="实名认证">
         <AuthenticationFields store={this.store} />
-        <SubmitButton
+        <FootButton
           text={applyDescConf[isApplying]}
           look={canSave ? 'ready' : 'grey'}
           isBusy={isApplying === applyConf.APPLYING}
-          onPress={this._onSureBtn}
+          onPress={this.submit}
         />
       </TitledPage>
     )

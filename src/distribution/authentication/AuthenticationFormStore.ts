@@ -15,7 +15,7 @@ export const applyDescConf = {
   [applyConf.APPROVED]: '提交成功'
 }
 
-export type IdCardEntries = Record<'name' | 'identityNum' | 'frontPicURL' | 'backPicURL', string>
+type IdCardEntries = Record<'name' | 'identityNum' | 'frontPicURL' | 'backPicURL', string>
 
 export interface IdCardApplication extends IdCardEntries {
   idType: number

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { getPt } from '../../foundation/theme/Theme'
+import { FootButton } from '../../kit/controls/FootButton'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -8,7 +9,6 @@ import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, View } from '../../toolkit'
 import { onBackKey } from '../../toolkit/backKey'
 import { formStyles } from '../forms/formStyles'
-import { SubmitButton } from '../forms/SubmitButton'
 import { KeyValueList } from '../KeyValueList'
 import { TitledPage } from '../TitledPage'
 import { statusConf } from '../wallet/authenticationStatus'
@@ -25,23 +25,17 @@ function applyAgain() {
 @observer
 class AuthenticationResultPage extends BasePage<{ onRefresh?: () => void }> {
   private readonly store = new AuthenticationResultStore()
-  private releaseBackKey?: () => void
 
   override onLoad() {
     super.onLoad()
     // A page hears the key only while it is on top, so a new form above keeps its own way back.
-    this.releaseBackKey = onBackKey(this.goBackWalletPage)
+    this.schedule.keep(onBackKey(this.goBackWalletPage))
     this.afterInteractions(() => this.store.queryUserIdCardInfo())
   }
 
   override onShow() {
     super.onShow()
     NavigationHelper.pauseSwipeBack(true)
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.releaseBackKey?.()
   }
 
   private readonly goBackWalletPage = () => {
@@ -59,7 +53,7 @@ class AuthenticationResultPage extends BasePage<{ onRefresh?: () => void }> {
             <View style={[formStyles.section, styles.record]}>
               <KeyValueList list={userInfoData} styleConf={{ label: styles.label }} />
             </View>
-            {status === statusConf.REJECTED && <SubmitButton text="重新认证" onPress={applyAgain} />}
+            {status === statusConf.REJECTED && <FootButton text="重新认证" onPress={applyAgain} />}
           </>
         )}
       </TitledPage>

@@ -9,7 +9,7 @@ import { urlHandler } from '../../foundation/util/UrlUtil'
 import { askSharer, type Sharer, shareCodeOf } from '../../kit/poster/shareCode'
 import { asSent } from '../asSent'
 
-export interface InviteGiftPack {
+interface InviteGiftPack {
   shareTitle?: string | null
   shareDesc?: string | null
   shareImg?: string | null

@@ -5,7 +5,7 @@ import { ListAdapter } from '../../foundation/stores/ListAdapter'
 import { VerifyUtil } from '../../foundation/util/VerifyUtil'
 import type { Figure } from '../asSent'
 
-export interface PromotedSku {
+interface PromotedSku {
   skuId: number | string
   name?: string
   imgUrl?: string

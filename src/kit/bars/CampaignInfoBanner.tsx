@@ -3,7 +3,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 
-export interface CampaignInfoBannerProps {
+interface CampaignInfoBannerProps {
   desc?: string | null
   /** The campaign can't be used any more. */
   disabled?: boolean

@@ -4,8 +4,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { type AnimatedValue, type ScrollEvent, StatusBar, StyleSheet } from '../../toolkit'
 import { NavigationBar, type NavigationBarProps } from './NavigationBar'
 
-export interface FadingTitleBarProps
-  extends Pick<NavigationBarProps, 'title' | 'loading' | 'rightButton' | 'onLeftPress'> {
+interface FadingTitleBarProps extends Pick<NavigationBarProps, 'title' | 'loading' | 'rightButton' | 'onLeftPress'> {
   /** How far the page has scrolled: see `followScroll`. */
   offset: AnimatedValue
   /** The title shows at the top of the page too. */

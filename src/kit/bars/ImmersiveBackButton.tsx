@@ -3,7 +3,7 @@ import { goBack } from './goBack'
 import { ImmersiveButton, type ImmersiveLook } from './ImmersiveButton'
 import { backReach } from './NavigationBar'
 
-export interface ImmersiveBackButtonProps extends ImmersiveLook {
+interface ImmersiveBackButtonProps extends ImmersiveLook {
   /** Takes the place of going back. */
   onLeftPress?: () => void
 }

@@ -2,7 +2,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import shareIcon from '../../sources/icons/share.svg'
 import { ImmersiveButton, type ImmersiveLook } from './ImmersiveButton'
 
-export interface ImmersiveIconButtonProps extends ImmersiveLook {
+interface ImmersiveIconButtonProps extends ImmersiveLook {
   onPress?: () => void
 }
 

@@ -7,7 +7,7 @@ import { MoreMenuModal } from './MoreMenuModal'
 import type { MenuButtonItem } from './menuItems'
 import { NavigationBar, type NavigationBarProps } from './NavigationBar'
 
-export interface MenuNavigationBarProps extends Omit<NavigationBarProps, 'rightButton'> {
+interface MenuNavigationBarProps extends Omit<NavigationBarProps, 'rightButton'> {
   /** Up to two stand side by side; of more, all but the first are in a menu. */
   buttonList?: MenuButtonItem[] | null
   /** Draws the control that opens the menu. */

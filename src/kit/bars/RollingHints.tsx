@@ -3,7 +3,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from '../../toolkit'
 import { Pager } from '../../toolkit/Pager'
 
-export interface RollingHintsProps {
+interface RollingHintsProps {
   hints: string[]
   /** Called with the place of the hint that comes into view. */
   onTurn: (index: number) => void

@@ -7,7 +7,7 @@ import { FilterButton, type FilterButtonProps } from './FilterButton'
 import { SortButton } from './SortButton'
 import type { SortSelector } from './sortSelectors'
 
-export interface SortFilterBarProps {
+interface SortFilterBarProps {
   selectorList?: SortSelector[]
   onSelected?: (index: number, isAscending: boolean) => void
   openOrClosePanel?: () => void

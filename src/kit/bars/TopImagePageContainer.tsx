@@ -7,7 +7,7 @@ import { Gradient } from '../../toolkit/Gradient'
 import { BaseImage } from '../images/BaseImage'
 import { NavigationBar, type NavigationBarProps } from './NavigationBar'
 
-export interface TopImagePageContainerProps {
+interface TopImagePageContainerProps {
   needTitleBar?: boolean
   /** Replaces the usual look of the title bar as a whole. */
   titleBarProp?: NavigationBarProps

@@ -4,7 +4,7 @@ import { type ImageSource, StyleSheet, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { UpToTopIcon, type UpToTopIconProps } from './UpToTopIcon'
 
-export interface UpToTopListProps extends UpToTopIconProps {
+interface UpToTopListProps extends UpToTopIconProps {
   showUpToTopIcon?: boolean
   upToTopIcon?: ImageSource
   children?: ReactNode

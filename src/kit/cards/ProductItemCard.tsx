@@ -60,7 +60,7 @@ interface ButtonProps {
   btnStyle?: StyleProp<ViewStyle>
 }
 
-export interface ProductItemCardProps
+interface ProductItemCardProps
   extends Omit<TouchableProps, 'style' | 'children' | 'onPress' | 'disabled'>,
     PictureProps,
     TitleProps,

@@ -7,12 +7,12 @@ import { imageFolder } from '../../settings'
 import { type ImageSource, StyleSheet, Text, View } from '../../toolkit'
 import { BaseImage } from '../images/BaseImage'
 
-export interface ServiceGuarantee {
+interface ServiceGuarantee {
   icon: ImageSource
   desc: string
 }
 
-export interface ServiceGuaranteeStripProps {
+interface ServiceGuaranteeStripProps {
   /** Numbers of the shop's own guarantees, from 1. */
   list?: number[] | null
   customList?: ServiceGuarantee[] | null

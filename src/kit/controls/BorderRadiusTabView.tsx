@@ -4,7 +4,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 
-export interface BorderRadiusTabViewProps {
+interface BorderRadiusTabViewProps {
   /** Called for every press, also on the current tab. */
   onChangeTab?: (index: number) => void
   /** One page for each tab, labelled by its property `tabLabel`. */

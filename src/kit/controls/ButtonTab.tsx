@@ -6,12 +6,12 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, Vie
 
 type Key = number | string
 
-export interface ButtonTabItem {
+interface ButtonTabItem {
   key: Key
   title: number | string
 }
 
-export interface ButtonTabProps {
+interface ButtonTabProps {
   data?: ButtonTabItem[]
   /** Read once, at the start. */
   defaultSelected?: Key

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, type TouchableProps } from '../../toolkit'
 
-export interface CenterTouchableProps extends TouchableProps {
+interface CenterTouchableProps extends TouchableProps {
   /** Callers pass it; it draws nothing. */
   shadow?: boolean
 }

@@ -4,7 +4,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import tick from '../../sources/icons/selected.svg'
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 
-export interface CheckBoxProps {
+interface CheckBoxProps {
   /** The owner's value. Without it the box keeps its own. */
   checked?: boolean | null
   defaultChecked?: boolean

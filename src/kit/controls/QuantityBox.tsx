@@ -7,7 +7,7 @@ import { Image, type ImageSource, StyleSheet, View } from '../../toolkit'
 import { TextInput } from '../../toolkit/TextInput'
 import { CenterTouchable } from './CenterTouchable'
 
-export interface QuantityBoxProps {
+interface QuantityBoxProps {
   value: number
   /** Minus or plus is drawn grey. What a press on it does is still the owner's affair. */
   isAtLeast?: boolean

@@ -3,7 +3,7 @@ import { DialogTitle } from '../modal/DialogTitle'
 import { SVSlider } from './SVSlider'
 import { ValueSlider, type ValueSliderProps } from './ValueSlider'
 
-export interface SliderDialogProps extends Omit<ValueSliderProps, 'value' | 'children'> {
+interface SliderDialogProps extends Omit<ValueSliderProps, 'value' | 'children'> {
   title?: string
   /** Where the dialog opens, if the range has it. */
   defaultValue?: number | string

@@ -5,7 +5,7 @@ import { ButtonTab } from './ButtonTab'
 import { SVSlider, type SVSliderProps } from './SVSlider'
 import { ValueSlider, type ValueSliderProps } from './ValueSlider'
 
-export interface SliderTab extends Omit<ValueSliderProps, 'children'> {
+interface SliderTab extends Omit<ValueSliderProps, 'children'> {
   title: string
   minValue: number
   maxValue: number
@@ -13,9 +13,9 @@ export interface SliderTab extends Omit<ValueSliderProps, 'children'> {
   isSelected?: boolean
 }
 
-export type KeyedSliderTab = SliderTab & { key: number }
+type KeyedSliderTab = SliderTab & { key: number }
 
-export interface SliderMultiDialogProps extends SVSliderProps {
+interface SliderMultiDialogProps extends SVSliderProps {
   data?: SliderTab[]
   numColor?: string
   tabContainerStyle?: StyleProp<ViewStyle>

@@ -3,7 +3,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from '../../toolkit'
 import { CenterTouchable } from './CenterTouchable'
 
-export interface StepButtonProps {
+interface StepButtonProps {
   sign: string
   label: string
   size: number

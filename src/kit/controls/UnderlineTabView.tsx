@@ -15,7 +15,7 @@ import { runAfterInteractions } from '../../toolkit/interactions'
 import { Pager, type PagerRef } from '../../toolkit/Pager'
 import { UnderlineTabBar, type UnderlineTabBarProps } from './UnderlineTabBar'
 
-export interface UnderlineTabViewProps<Page extends { tabLabel?: string } = { tabLabel?: string }>
+interface UnderlineTabViewProps<Page extends { tabLabel?: string } = { tabLabel?: string }>
   extends Pick<UnderlineTabBarProps, 'activeColor' | 'inactiveColor' | 'tabLabelStyle' | 'tabBarUnderlineStyle'> {
   /** Nothing is drawn until it is known. */
   initialPage?: number | null

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from '../../toolkit'
 import { Clock, DigitBox } from './Clock'
 import { type CountDownTimes, useCountDown } from './useCountDown'
 
-export interface CountDownDigitsProps extends CountDownTimes {
+interface CountDownDigitsProps extends CountDownTimes {
   textColor?: string
   /** Ground of the boxes. */
   borderColor?: string

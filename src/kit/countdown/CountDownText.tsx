@@ -3,7 +3,7 @@ import type { TimeData } from '../../foundation/util/CountDownUtil'
 import { type StyleProp, Text, type TextStyle } from '../../toolkit'
 import { type CountDownTimes, useCountDown } from './useCountDown'
 
-export interface CountDownTextProps extends CountDownTimes {
+interface CountDownTextProps extends CountDownTimes {
   /** Leaves out the "剩 " before the time. */
   getTimeOnly?: boolean
   style?: StyleProp<TextStyle>

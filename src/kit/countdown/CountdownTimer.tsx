@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react'
 import { type Duration, formatMillisecond } from '../../foundation/util/time'
 
-export interface CountdownTimerProps {
+interface CountdownTimerProps {
   /** What is left from now on. */
   milliseconds: number
   /** Draws what is left. */

@@ -3,7 +3,7 @@ import { appConf } from '../../foundation/bridge/appConf'
 import { List, type ListProps } from '../../toolkit/List'
 import { PerformanceFlatList } from './PerformanceFlatList'
 
-export interface ImageFlatListProps<Item> extends Omit<ListProps<Item>, 'data' | 'renderItem'> {
+interface ImageFlatListProps<Item> extends Omit<ListProps<Item>, 'data' | 'renderItem'> {
   /** Identity of the list: another one is another list. Without it nothing is drawn. */
   listKey?: string
   /** Without it nothing is drawn. */

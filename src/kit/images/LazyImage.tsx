@@ -6,7 +6,7 @@ import { addressOf } from '../../toolkit/Image'
 import { imageWrapper, type PictureVisibility } from './PerformanceFlatList'
 import type { Size } from './pictureSize'
 
-export interface LazyImageProps extends ImageProps {
+interface LazyImageProps extends ImageProps {
   /** The size is settled; else it follows the loaded picture. */
   sizeChecked: boolean
   needDefault?: boolean

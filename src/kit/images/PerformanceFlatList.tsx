@@ -16,7 +16,7 @@ export function imageWrapper<Props extends object>(Picture: ComponentType<Props 
   }
 }
 
-export interface PictureLoading<Item> {
+interface PictureLoading<Item> {
   /** Rows whose pictures load at start; absent: all that are drawn. */
   initNumber?: number
   /** Rows before the visible ones that keep their pictures. */

@@ -78,7 +78,7 @@ export class PictureGrid extends Component<PictureGridProps, { uploadImg: Picked
   }
 }
 
-export interface PictureTileProps {
+interface PictureTileProps {
   uri: string
   /** For screen readers. */
   name: string
@@ -89,7 +89,7 @@ export interface PictureTileProps {
 }
 
 /** A chosen picture with its delete mark. */
-export function PictureTile({ uri, name, onPress, onDelete, style }: PictureTileProps) {
+function PictureTile({ uri, name, onPress, onDelete, style }: PictureTileProps) {
   const picture = <Image source={{ uri }} accessibilityLabel={name} style={styles.whole} />
   return (
     <View>

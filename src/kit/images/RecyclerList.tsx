@@ -22,7 +22,7 @@ export interface RecyclerListProps<Item> extends Omit<ListProps<Item>, 'data' | 
   ref?: Ref<RecyclerListRef>
 }
 
-export interface RecyclerListRef {
+interface RecyclerListRef {
   scrollToTop(): void
 }
 

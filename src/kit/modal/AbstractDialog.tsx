@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
-import { Colors } from '../../foundation/theme/Colors'
-import { getPt } from '../../foundation/theme/Theme'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
-import { screen } from '../../toolkit/screen'
+import { StyleSheet } from '../../toolkit'
 import { BaseModal, type BaseModalProps } from './BaseModal'
 import { BottomPanel, PANEL_RADIUS } from './BottomPanel'
+import { ButtonBand, downToEdge } from './ButtonBand'
 
 export interface DialogButton {
   title?: string
@@ -21,7 +19,7 @@ export interface AbstractDialogProps<Result = unknown> extends BaseModalProps {
   getButtonDesc?: (index: number) => string | undefined
 }
 
-export interface AbstractDialogState {
+interface AbstractDialogState {
   /** Top edge of the soft keyboard on the screen while it is up. */
   keyboardScreenY?: number
 }
@@ -65,59 +63,29 @@ export class AbstractDialog<Props = object, State = object, Result = unknown> ex
   }
 
   override renderModalContent() {
-    const { showButton, buttons = [] } = this.props
+    const { showButton, buttons = [], getButtonDesc } = this.props
     const { modalHeight, keyboardScreenY } = this.state
     const lift = modalHeight && keyboardScreenY !== undefined ? modalHeight - keyboardScreenY : 0
     const hasButtons = showButton && buttons.length > 0
     return (
       <>
         {this.renderOther()}
-        <BottomPanel style={[styles.box, { marginBottom: lift }, hasButtons && styles.downToEdge]}>
+        <BottomPanel style={[styles.box, { marginBottom: lift }, hasButtons && downToEdge]}>
           {this.renderContent()}
-          {showButton && <View style={styles.buttons}>{buttons.map(this.renderButton)}</View>}
+          {hasButtons && (
+            <ButtonBand
+              buttons={buttons.map((button, index) => ({
+                ...button,
+                title: getButtonDesc?.(index) || button.title,
+                isDimmed: this.isButtonDimmed(index),
+                onPress: () => this._onBtnPress(index)
+              }))}
+            />
+          )}
         </BottomPanel>
       </>
     )
   }
-
-  private readonly renderButton = ({ title, color, backgroundColor }: DialogButton, index: number) => {
-    const isLast = index === (this.props.buttons?.length ?? 0) - 1
-    return (
-      <TouchableOpacity
-        key={index}
-        activeOpacity={0.6}
-        style={[styles.button, { backgroundColor }, this.isButtonDimmed(index) && styles.dimmed]}
-        onPress={() => this._onBtnPress(index)}
-      >
-        {index > 0 && <View style={styles.divider} />}
-        <Text numberOfLines={1} style={[styles.label, isLast && styles.mainLabel, color ? { color } : undefined]}>
-          {this.props.getButtonDesc?.(index) || title}
-        </Text>
-      </TouchableOpacity>
-    )
-  }
 }
 
-const styles = StyleSheet.create({
-  box: { alignItems: 'center' },
-  // The button row has the free foot in its own colour.
-  downToEdge: { paddingBottom: 0 },
-  buttons: {
-    flexDirection: 'row',
-    alignSelf: 'stretch',
-    height: getPt(120) + screen.bottomInset,
-    paddingBottom: screen.bottomInset,
-    backgroundColor: Colors.color_FAFAFA
-  },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: getPt(16) },
-  dimmed: { opacity: 0.4 },
-  label: { fontSize: getPt(32), fontWeight: 'bold', color: Colors.text.contentGray },
-  mainLabel: { color: Colors.brand },
-  divider: {
-    position: 'absolute',
-    left: 0,
-    width: StyleSheet.hairlineWidth,
-    height: getPt(48),
-    backgroundColor: Colors.divider.dividerGray
-  }
-})
+const styles = StyleSheet.create({ box: { alignItems: 'center' } })

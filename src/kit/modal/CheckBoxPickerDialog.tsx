@@ -21,7 +21,7 @@ export interface ChoiceItem {
 /** The checked rows in the order they were checked. */
 type Selection = Map<Key, ChoiceItem['value']>
 
-export interface CheckBoxPickerDialogProps {
+interface CheckBoxPickerDialogProps {
   title?: string
   data: ChoiceItem[]
   multiselect?: boolean

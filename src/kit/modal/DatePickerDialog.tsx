@@ -21,7 +21,7 @@ const partsOf = {
   mmdd: ['month', 'day']
 } as const satisfies Record<string, Part[]>
 
-export interface DatePickerDialogProps {
+interface DatePickerDialogProps {
   /** Which wheels there are. The rest of the date is that of the range's first day. */
   type?: keyof typeof partsOf
   title?: string

@@ -3,7 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
 
-export interface DialogTitleProps {
+interface DialogTitleProps {
   title?: string
   /** Takes the place of the space above the title. */
   titleStyle?: StyleProp<TextStyle>

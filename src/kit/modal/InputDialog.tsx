@@ -13,7 +13,7 @@ import { AbstractDialog, type AbstractDialogProps } from './AbstractDialog'
 import { DialogLink } from './DialogLink'
 import { DialogTitle } from './DialogTitle'
 
-export interface InputDialogProps {
+interface InputDialogProps {
   title?: string
   icon?: ImageSource
   iconSize?: number

@@ -6,7 +6,7 @@ import { keyboard } from '../../toolkit/keyboard'
 import { goBack } from '../bars/goBack'
 import { MyMessageDialog } from './MyMessageDialog'
 
-export interface LeaveGuardProps {
+interface LeaveGuardProps {
   /** Asked at each attempt to leave, and whenever the page has drawn itself. */
   isModified: () => boolean
   message?: string

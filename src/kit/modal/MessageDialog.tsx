@@ -14,7 +14,7 @@ import { AbstractDialog } from './AbstractDialog'
 import { DialogLink } from './DialogLink'
 import { DialogTitle } from './DialogTitle'
 
-export type MessagePosition = 'START' | 'CENTER' | 'END'
+type MessagePosition = 'START' | 'CENTER' | 'END'
 
 export interface MessageDialogProps {
   title?: string

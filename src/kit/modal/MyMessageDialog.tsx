@@ -4,7 +4,7 @@ import { type ImageSource, StyleSheet } from '../../toolkit'
 import type { AbstractDialogProps, DialogButton } from './AbstractDialog'
 import { MessageDialog, type MessageDialogProps } from './MessageDialog'
 
-export interface MessageDialogButton extends DialogButton {
+interface MessageDialogButton extends DialogButton {
   /** Without it the button closes the dialog; with it nothing else does. */
   onPress?: () => void
 }

@@ -11,7 +11,7 @@ export interface ShareWay {
   onPress: () => void
 }
 
-export interface PickerProps {
+interface PickerProps {
   ways: ShareWay[]
   iconSize?: number
   style?: StyleProp<ViewStyle>

@@ -8,7 +8,7 @@ import { Picker } from './Picker'
 
 export const pickerPressType = NativeShareType
 
-export interface SharePickerModalProps {
+interface SharePickerModalProps {
   onPickerPress?: (type: ShareType) => void
 }
 

@@ -19,7 +19,7 @@ export const postPressType = {
 
 export type PostPress = (typeof postPressType)[keyof typeof postPressType]
 
-export interface SharePosterModalProps {
+interface SharePosterModalProps {
   onPostPress?: (type: PostPress) => void
   /** With it there is a close button. */
   hideModal?: () => void

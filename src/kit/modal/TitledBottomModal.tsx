@@ -6,7 +6,7 @@ import { BaseModal } from './BaseModal'
 import { BottomPanel } from './BottomPanel'
 import { PanelHead } from './PanelHead'
 
-export interface TitledBottomModalProps {
+interface TitledBottomModalProps {
   title?: string
   showCloseIcon?: boolean
   renderContent?: () => ReactNode

@@ -5,7 +5,7 @@ import { type WheelEntry, WheelView, type WheelViewProps, type WheelViewRef } fr
 import { AbstractDialog, type AbstractDialogProps } from './AbstractDialog'
 import { DialogTitle } from './DialogTitle'
 
-export interface WheelPickDialogProps extends Omit<WheelViewProps, 'data' | 'activeIndex' | 'ref'> {
+interface WheelPickDialogProps extends Omit<WheelViewProps, 'data' | 'activeIndex' | 'ref'> {
   title?: string
   data?: WheelEntry[]
   /** The key of the entry to stand on at first. */

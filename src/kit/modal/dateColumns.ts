@@ -13,7 +13,7 @@ export interface DateRange {
   end: Date
 }
 
-export interface DateEntry extends WheelEntry {
+interface DateEntry extends WheelEntry {
   source: number
 }
 

@@ -7,7 +7,7 @@ import { Toast } from '../../shell/overlay/Toast'
 import { PosterSheet, type PosterSheetProps } from './PosterSheet'
 import { askSharer, type ShareCode, type Sharer, type ShareScene, shareCodeOf } from './shareCode'
 
-export interface PosterShareProps extends Omit<PosterSheetProps, 'codeUrl'> {
+interface PosterShareProps extends Omit<PosterSheetProps, 'codeUrl'> {
   /** What the card and the code open. It is asked once for each sharer and subject. */
   getScene: (sharer: Sharer) => ShareScene
   /** For a page that shows one thing after another: the one that is shared now. */

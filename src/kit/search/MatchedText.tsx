@@ -1,7 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
 
-export interface MatchedTextProps {
+interface MatchedTextProps {
   text: string
   /** What the shopper has typed. */
   keyword: string

@@ -5,7 +5,7 @@ import { Image, ScrollView, type StyleProp, StyleSheet, TouchableOpacity, type V
 import { screen } from '../../toolkit/screen'
 import { MatchedText } from './MatchedText'
 
-export interface SuggestionListProps {
+interface SuggestionListProps {
   words: readonly string[]
   /** What the shopper has typed. */
   keyword: string

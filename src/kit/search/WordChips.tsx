@@ -5,7 +5,7 @@ import hotIcon from '../../sources/icons/hot.svg'
 import { Image, type LayoutChangeEvent, StyleSheet, Text, TouchableOpacity } from '../../toolkit'
 import { WrapFlowBox } from '../controls/WrapFlowBox'
 
-export interface WordChipsProps {
+interface WordChipsProps {
   words: readonly string[]
   /** So many of the first words carry a flame. */
   hotCount?: number

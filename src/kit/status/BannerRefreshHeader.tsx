@@ -2,7 +2,7 @@ import type { AnimatedNumber } from '../../toolkit'
 import { bannerColor } from '../swipers/bannerColor'
 import { RefreshHeader, type RefreshHeaderProps } from './RefreshHeader'
 
-export interface BannerColorProps {
+interface BannerColorProps {
   /** Where the banners stand while they are swiped. */
   animtor?: AnimatedNumber
   /** One colour is a plain ground, several follow the banners. */

@@ -1,7 +1,9 @@
 import { InvalidLayout, type InvalidLayoutProps, statusType } from './InvalidLayout'
 
-interface LoadFailureProps extends Pick<InvalidLayoutProps, 'style' | 'contentContainerStyle'> {
+interface LoadFailureProps extends Pick<InvalidLayoutProps, 'style' | 'contentContainerStyle' | 'imageStyle'> {
   desc?: string
+  /** Pulling it down tries again too. */
+  canRefresh?: boolean
   onRetry: () => void
 }
 
@@ -10,6 +12,7 @@ export const LoadFailure = ({ desc, onRetry, ...look }: LoadFailureProps) => (
   <InvalidLayout
     {...look}
     status={statusType.HTTP_ERROR}
+    onRefresh={onRetry}
     contentConf={{ httpError: () => ({ desc, onBtnPress: () => onRetry() }) }}
   />
 )

@@ -4,7 +4,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { LoadingIcon } from './LoadingIcon'
 
-export interface LoadingFooterProps {
+interface LoadingFooterProps {
   showLoading?: boolean
   desc?: string
 }

@@ -8,7 +8,7 @@ import { endlessTurn } from '../../toolkit/animated'
 
 const icons: Record<string, string | undefined> = { white, red: pictures.loadingRed }
 
-export interface LoadingIconProps extends Omit<ImageProps, 'source' | 'style'> {
+interface LoadingIconProps extends Omit<ImageProps, 'source' | 'style'> {
   /** "white", "red" or, for any other value, black. */
   iconType?: string
   style?: StyleProp<ViewStyle>

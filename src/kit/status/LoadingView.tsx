@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { LoadingIcon } from './LoadingIcon'
 
-export interface LoadingViewProps {
+interface LoadingViewProps {
   loadingText?: string
   /** Presses beside the box reach the screen beneath. */
   canBackgroundTouch?: boolean

@@ -3,7 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt, Theme } from '../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 
-export interface VideoProgressBarProps {
+interface VideoProgressBarProps {
   /** Both in seconds. */
   currentTime: number
   duration: number

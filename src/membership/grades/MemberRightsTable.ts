@@ -26,7 +26,7 @@ export interface RightDefinition {
   desc?: string
 }
 
-export interface GradeRight {
+interface GradeRight {
   active: boolean
   /** What the right gives at this grade, or a hint where it isn't enjoyed. */
   subTitle: string

@@ -2,13 +2,12 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
-import { CenterTouchable } from '../../kit/controls/CenterTouchable'
+import { FootButton } from '../../kit/controls/FootButton'
 import { pictures } from '../../settings'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import pointer from '../../sources/membership/pointer.svg'
 import { Image, ScrollView, StyleSheet, statusBar, Text, View } from '../../toolkit'
-import { screen } from '../../toolkit/screen'
 import { DarkTitleBar } from '../DarkTitleBar'
 import { isGrade, MemberRightsTable } from './MemberRightsTable'
 import { RightsSelector } from './RightsSelector'
@@ -29,13 +28,12 @@ const RightsDescriptionSections = ({ condition, desc }: { condition: string; des
 
 /** Grades are earned by shopping, so the way up leads to the shop's home page. */
 const UpgradeFooter = ({ disabled }: { disabled: boolean }) => (
-  <CenterTouchable
+  <FootButton
+    text={disabled ? '已享有' : '升级享有'}
+    look={disabled ? 'grey' : 'ready'}
     disabled={disabled}
-    style={[styles.button, disabled && styles.enjoyed]}
     onPress={() => NativeInterface.backToShopHome()}
-  >
-    <Text style={[styles.label, disabled && styles.enjoyedLabel]}>{disabled ? '已享有' : '升级享有'}</Text>
-  </CenterTouchable>
+  />
 )
 
 interface RightsDescriptionProps {
@@ -84,15 +82,5 @@ const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: getPt(28), borderTopRightRadius: getPt(28), backgroundColor: Colors.white },
   paragraphs: { paddingHorizontal: getPt(40), paddingBottom: getPt(40) },
   title: { marginTop: getPt(52), fontSize: getPt(32), fontWeight: 'bold', color: Colors.text.titleGray },
-  body: { marginTop: getPt(16), fontSize: FontSizes.f28, lineHeight: getPt(48), color: Colors.text.contentGrayLight },
-  button: {
-    height: getPt(88),
-    marginHorizontal: getPt(32),
-    marginBottom: getPt(24) + screen.bottomInset,
-    borderRadius: getPt(44),
-    backgroundColor: Colors.brand
-  },
-  enjoyed: { backgroundColor: Colors.color_EEEEEE },
-  label: { fontSize: FontSizes.f30, color: Colors.white },
-  enjoyedLabel: { color: Colors.text.tipsGray }
+  body: { marginTop: getPt(16), fontSize: FontSizes.f28, lineHeight: getPt(48), color: Colors.text.contentGrayLight }
 })

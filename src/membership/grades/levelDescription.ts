@@ -2,7 +2,7 @@ import { pictures } from '../../settings'
 
 export const runType = { PLAIN: 0, HIGHLIGHTED: 1, HEADING: 2 } as const
 
-export interface DescriptionRun {
+interface DescriptionRun {
   type: (typeof runType)[keyof typeof runType]
   text: string
 }

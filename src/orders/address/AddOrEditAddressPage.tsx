@@ -7,6 +7,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { FormCheckUtil } from '../../foundation/util/FormCheckUtil'
 import { goBack } from '../../kit/bars/goBack'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { FootButton } from '../../kit/controls/FootButton'
 import { LeaveGuard } from '../../kit/modal/LeaveGuard'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { Toast } from '../../shell/overlay/Toast'
@@ -21,7 +22,6 @@ import { AddressSubmitHandler } from './AddressSubmitHandler'
 import { type AddressDraft, canSave, draftOf, hasChanges, toNewAddress } from './addressDraft'
 import { addressStore } from './addressStore'
 import { type AddressRecord, AddressStatus, AddressType, type DivisionItem, type NewAddress } from './addressTypes'
-import { FootButton } from './FootButton'
 import { RegionPickerModal } from './RegionPickerModal'
 
 interface Props {
@@ -80,7 +80,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     if (this.isOnTop) await work()
   })
 
-  private readonly _onSavePress = async () => {
+  private readonly save = async () => {
     const values = toNewAddress(this.state)
     if (!FormCheckUtil.isMobileValidate(values.phone)) return void Toast.show('手机格式错误，请重新填写')
     keyboard.dismiss()
@@ -104,7 +104,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     else goBack()
   }
 
-  private readonly _onDeleteAddress = () => {
+  private readonly askToDelete = () => {
     const confirm = () => {
       this.dialog.current?.hide()
       if (addressStore.addressList.length === 1) Toast.show('至少保留一个收货地址')
@@ -130,7 +130,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
 
   override renderPageContent() {
     const deleteButton = (
-      <TouchableOpacity hitSlop={getPt(30)} onPress={this._onDeleteAddress}>
+      <TouchableOpacity hitSlop={getPt(30)} onPress={this.askToDelete}>
         <Text style={styles.delete}>删除</Text>
       </TouchableOpacity>
     )
@@ -146,9 +146,11 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
         />
         <ScrollView style={styles.form}>{this.renderLines()}</ScrollView>
         <FootButton
-          desc={this.props.choseAddress ? '保存并使用' : '保存'}
-          enable={canSave(this.state)}
-          onPress={() => this.submit(this._onSavePress)}
+          hasGround
+          text={this.props.choseAddress ? '保存并使用' : '保存'}
+          look={canSave(this.state) ? 'ready' : 'pale'}
+          disabled={!canSave(this.state)}
+          onPress={() => this.submit(this.save)}
         />
         <RegionPickerModal
           ref={this.picker}

@@ -3,6 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { goBack } from '../../kit/bars/goBack'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
+import { FootButton } from '../../kit/controls/FootButton'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
@@ -14,7 +15,6 @@ import { ScrollView, StyleSheet, View } from '../../toolkit'
 import { AddressItem } from './AddressItem'
 import { addressStore } from './addressStore'
 import type { AddressRecord } from './addressTypes'
-import { FootButton } from './FootButton'
 
 interface Props {
   /** Choose mode: a press on an address hands it to the caller and closes the page. */
@@ -100,7 +100,7 @@ class AddressManagerPage extends BasePage<Props, State> {
           style={styles.white}
         />
         {isEmpty ? this.renderStatus(hasFailed) : this.renderList()}
-        {(hasRows || (isEmpty && !hasFailed)) && <FootButton desc="新增收货地址" onPress={this.add} />}
+        {(hasRows || (isEmpty && !hasFailed)) && <FootButton hasGround text="新增收货地址" onPress={this.add} />}
       </View>
     )
   }

@@ -4,7 +4,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { type ImageSource, StyleSheet, Text, View } from '../../toolkit'
 
-export interface AddressRowProps {
+interface AddressRowProps {
   icon?: ImageSource
   /** In design units. */
   iconSize?: number

@@ -57,7 +57,7 @@ export class AddressSubmitHandler {
     this.isModified = true
     this.infoObj.divisionCode = code
     this.infoObj.fullDivisionName.value = name
-    const submitDisabled = this._checkSumbitData()
+    const submitDisabled = this.checkSubmitData()
     callback?.({ divisionCode: code, fullDivisionName: name, submitDisabled })
   }
 
@@ -96,20 +96,20 @@ export class AddressSubmitHandler {
     detailAddress.value = record.address ?? ''
     switchBtn.value = record.type === AddressType.DEFAULT
     switchBtn.isDisabled = switchBtn.value
-    this._checkSumbitData()
+    this.checkSubmitData()
   }
 
   private textSetter<Field extends string>(entry: 'name' | 'phone' | 'detailAddress', field: Field) {
     const set = (text: string, callback?: Callback<Record<Field, string>>) => {
       this.isModified = true
       this.infoObj[entry].value = text
-      const submitDisabled = this._checkSumbitData()
+      const submitDisabled = this.checkSubmitData()
       callback?.({ ...({ [field]: text } as Record<Field, string>), submitDisabled })
     }
     return ThrottleUtil.throttle(TYPING_PAUSE, set, { toggleLastArg: true })
   }
 
-  private _checkSumbitData() {
+  private checkSubmitData() {
     this.errorText = this.findFault()
     this.infoObj.submitDisabled = this.errorText !== ''
     return this.infoObj.submitDisabled

@@ -20,7 +20,7 @@ import { maskBlockPhone } from './phoneMasks'
 /** An order's own address has no id and no type. */
 export type ShownAddress = Partial<AddressRecord>
 
-export interface OrderAddressBlockProps {
+interface OrderAddressBlockProps {
   /** Without one the user's default address shows. */
   initialAddress?: ShownAddress | null
   canChangeAddress?: boolean

@@ -1,16 +1,15 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
-import { CheckBox } from '../../kit/controls/CheckBox'
+import { LevelPicker } from '../../kit/controls/LevelPicker'
 import { AbstractDialog, type AbstractDialogProps } from '../../kit/modal/AbstractDialog'
 import { CloseButton } from '../../kit/modal/CloseButton'
-import { LoadingIcon } from '../../kit/status/LoadingIcon'
 import warning from '../../sources/icons/warning.svg'
-import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { Image, StyleSheet, Text, View } from '../../toolkit'
 import { addressStore } from './addressStore'
 import { COUNTRY_CODE, type DivisionItem } from './addressTypes'
 
-export interface RegionPickerProps {
+interface RegionPickerProps {
   title?: string
   /** Gets province, city and district. The picker stays open until its owner hides it. */
   onSelect?: (chosen: DivisionItem[]) => void
@@ -31,6 +30,8 @@ interface RegionPickerState {
 }
 
 const LEVELS = 3
+
+const optionOf = (item: DivisionItem) => ({ key: item.itemId, name: item.divisionName, value: item })
 
 /** Chooses a province, a city and a district. A later opening shows the last choice. */
 export class RegionPickerModal extends AbstractDialog<RegionPickerProps, RegionPickerState> {
@@ -64,7 +65,9 @@ export class RegionPickerModal extends AbstractDialog<RegionPickerProps, RegionP
     })
   }
 
-  private selecteArea(item: DivisionItem) {
+  private readonly openLevel = (tabIndex: number) => this.setState({ tabIndex })
+
+  private readonly selecteArea = (item: DivisionItem) => {
     const { tabIndex } = this.state
     const selectedArr = [...this.state.selectedArr.slice(0, tabIndex), item]
     const isComplete = selectedArr.length === this.maxCol
@@ -74,6 +77,8 @@ export class RegionPickerModal extends AbstractDialog<RegionPickerProps, RegionP
 
   override renderContent() {
     const { title, updateTips, updateText = '地区信息发生变更,请重新选择' } = this.props
+    const { selectedArr, tabIndex } = this.state
+    const parentCode = selectedArr[tabIndex - 1]?.divisionCode ?? COUNTRY_CODE
     return (
       <View style={styles.sheet}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
@@ -84,51 +89,17 @@ export class RegionPickerModal extends AbstractDialog<RegionPickerProps, RegionP
             <Text style={styles.tipText}>{updateText}</Text>
           </View>
         )}
-        {this.renderTabs()}
-        {addressStore.isLoading ? <LoadingIcon style={styles.loading} /> : this.renderItems()}
+        <LevelPicker
+          chosen={selectedArr.map(optionOf)}
+          levelCount={this.maxCol}
+          level={tabIndex}
+          onLevelPress={this.openLevel}
+          entries={
+            addressStore.isLoading ? undefined : (addressStore.getSelectAreaData(parentCode) ?? []).map(optionOf)
+          }
+          onChoose={this.selecteArea}
+        />
       </View>
-    )
-  }
-
-  private renderTabs() {
-    const { selectedArr, tabIndex } = this.state
-    const names = [...selectedArr.map(({ divisionName }) => divisionName), '请选择'].slice(0, this.maxCol)
-    return (
-      <View role="tablist" style={styles.tabs}>
-        {names.map((name, level) => (
-          <TouchableOpacity
-            key={level}
-            role="tab"
-            aria-selected={level === tabIndex}
-            style={styles.tab}
-            onPress={() => this.setState({ tabIndex: level })}
-          >
-            <Text numberOfLines={1} style={[styles.name, level === tabIndex && styles.openName]}>
-              {name}
-            </Text>
-            {level === tabIndex && <View style={styles.mark} />}
-          </TouchableOpacity>
-        ))}
-      </View>
-    )
-  }
-
-  private renderItems() {
-    const { selectedArr, tabIndex } = this.state
-    const parentCode = selectedArr[tabIndex - 1]?.divisionCode ?? COUNTRY_CODE
-    return (
-      // Each level has a list of its own, which starts at its top.
-      <ScrollView key={parentCode} style={styles.list}>
-        {addressStore.getSelectAreaData(parentCode)?.map((item) => {
-          const isChosen = item.itemId === selectedArr[tabIndex]?.itemId
-          return (
-            <TouchableOpacity key={item.itemId} style={styles.item} onPress={() => this.selecteArea(item)}>
-              <Text style={[styles.name, isChosen && styles.chosenName]}>{item.divisionName}</Text>
-              {isChosen && <CheckBox checked />}
-            </TouchableOpacity>
-          )
-        })}
-      </ScrollView>
     )
   }
 }
@@ -145,39 +116,5 @@ const styles = StyleSheet.create({
   close: { top: getPt(42) },
   tip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: getPt(8), marginTop: getPt(20) },
   tipIcon: { width: getPt(32), height: getPt(32), tintColor: Colors.priceRed },
-  tipText: { fontSize: FontSizes.f24, color: Colors.priceRed },
-  tabs: {
-    flexDirection: 'row',
-    marginTop: getPt(16),
-    paddingHorizontal: getPt(16),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.divider.dividerGray
-  },
-  tab: {
-    flexShrink: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: getPt(96),
-    paddingHorizontal: getPt(24)
-  },
-  mark: {
-    position: 'absolute',
-    bottom: getPt(8),
-    width: getPt(16),
-    height: getPt(8),
-    borderRadius: getPt(4),
-    backgroundColor: Colors.brand
-  },
-  name: { maxWidth: '100%', fontSize: FontSizes.f28, color: Colors.text.titleGray },
-  openName: { fontWeight: '500' },
-  chosenName: { color: Colors.brand },
-  loading: { margin: 'auto' },
-  list: { flex: 1 },
-  item: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: getPt(88),
-    paddingHorizontal: getPt(40)
-  }
+  tipText: { fontSize: FontSizes.f24, color: Colors.priceRed }
 })

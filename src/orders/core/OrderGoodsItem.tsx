@@ -4,16 +4,9 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { sameByJson } from '../../foundation/util/values'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
-import {
-  type ImageSource,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle
-} from '../../toolkit'
+import { type ImageSource, type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
 import { PriceProtectLine, type PriceProtectLineProps } from './PriceProtectLine'
 import { hasReduction, ReductionStrip, type ReductionStripProps } from './ReductionStrip'
@@ -50,8 +43,8 @@ export interface OrderGoodsItemProps extends ReductionStripProps, PriceProtectLi
 /** One goods line of an order. While its data stays equal it isn't drawn again, and keeps its first callbacks. */
 export const OrderGoodsItem = memo(function OrderGoodsItem(props: OrderGoodsItemProps) {
   const { img, imgSize = 176, onItemPress, style } = props
-  const content = (
-    <>
+  return (
+    <PressArea style={style} onPress={onItemPress && (() => onItemPress())}>
       <View style={styles.content}>
         {img ? <BaseImage source={img} size={getPt(imgSize)} style={styles.picture} /> : null}
         <View style={styles.column}>
@@ -63,14 +56,7 @@ export const OrderGoodsItem = memo(function OrderGoodsItem(props: OrderGoodsItem
         </View>
       </View>
       <PriceProtectLine {...props} />
-    </>
-  )
-  // A disabled touchable would tell a screen reader that the button inside it is disabled too.
-  if (!onItemPress) return <View style={style}>{content}</View>
-  return (
-    <TouchableOpacity style={style} onPress={() => onItemPress()}>
-      {content}
-    </TouchableOpacity>
+    </PressArea>
   )
 }, sameByJson)
 

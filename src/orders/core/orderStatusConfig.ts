@@ -12,7 +12,7 @@ import type { OrderRecord } from '../orderRecords'
 import { OrderTypeUtil } from './OrderTypeUtil'
 import { getBottomFromType, type OperationType, type OrderOperation, orderOperations } from './orderOperations'
 
-export const commentStatusTypes = { WAIT_COMMENT: 0, HAS_COMMENT: 1, CLOSE_COMMENT: 2 } as const
+const commentStatusTypes = { WAIT_COMMENT: 0, HAS_COMMENT: 1, CLOSE_COMMENT: 2 } as const
 export const configType = { ORDER_LIST: 1, ORDER_DETAIL: 2 } as const
 
 /** In a status line these stand for the time that is left, and for why the order was closed. */
@@ -20,7 +20,7 @@ export const COUNT_DOWN = `\${countDown}`
 export const REASON = `\${reason}`
 
 /** What decides how a status looks. */
-export interface StatusFacts
+interface StatusFacts
   extends Partial<
     Pick<OrderRecord, 'displayStatus' | 'evaluateStatus' | 'orderTypeEnum' | 'presaleOrderTip' | 'thirdOrderInfo'>
   > {
@@ -36,7 +36,7 @@ interface StatusConf {
   operButtons?: OrderOperation[]
 }
 
-export interface OrderListConf extends StatusConf {
+interface OrderListConf extends StatusConf {
   deleteIcon?: string
   statusStyle?: { color: string }
   showPreSaleTime?: boolean

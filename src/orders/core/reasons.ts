@@ -50,5 +50,5 @@ export const reasonForGoodsArr = listOf({
 })
 
 /** Where the goods are. */
-export const logisticsReason: Record<string, string> = { 2: '已经收到货', '-1': '未收到货' }
+const logisticsReason: Record<string, string> = { 2: '已经收到货', '-1': '未收到货' }
 export const logisticsReasonArr = listOf(logisticsReason)

@@ -4,12 +4,11 @@ import { BusiType } from '../../foundation/enums/ImageUploadUtilEnums'
 import { uploadPictures } from '../../foundation/inject/pictures'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
-import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { ClearableTextField } from '../../kit/controls/ClearableTextField'
+import { FootButton } from '../../kit/controls/FootButton'
 import { PictureGrid } from '../../kit/images/PictureGrid'
 import { LeaveGuard } from '../../kit/modal/LeaveGuard'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
@@ -18,9 +17,8 @@ import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
-import { ScrollView, StyleSheet, Text, View } from '../../toolkit'
+import { ScrollView, StyleSheet, View } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
-import { screen } from '../../toolkit/screen'
 import { joinSpecs } from '../core/joinSpecs'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
 import { CommentContentBox, ScorePicker } from './CommentContentBox'
@@ -155,9 +153,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
           />
           <PictureGrid ref={this.pictures} imgLength={4} imgPaddingRight={20} />
         </ScrollView>
-        <CenterTouchable role="button" style={[styles.button, isLit && styles.lit]} onPress={() => this.submit()}>
-          <Text style={styles.buttonText}>{button}</Text>
-        </CenterTouchable>
+        <FootButton text={button} look={isLit ? 'ready' : 'pale'} onPress={() => this.submit()} />
         <LeaveGuard ref={this.guard} isModified={this.isModified} />
       </View>
     )
@@ -179,15 +175,5 @@ const styles = StyleSheet.create({
     borderRadius: getPt(12),
     backgroundColor: Colors.background
   },
-  input: { height: getPt(252), lineHeight: getPt(42) },
-  button: {
-    height: getPt(88),
-    marginTop: getPt(16),
-    marginHorizontal: getPt(32),
-    marginBottom: getPt(24) + screen.bottomInset,
-    borderRadius: getPt(44),
-    backgroundColor: '#ADE7EB'
-  },
-  lit: { backgroundColor: Colors.brand },
-  buttonText: { fontSize: FontSizes.f30, fontWeight: '500', color: Colors.white }
+  input: { height: getPt(252), lineHeight: getPt(42) }
 })

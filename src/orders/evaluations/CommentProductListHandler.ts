@@ -10,13 +10,13 @@ export interface EvaluableItem {
   evaluateStatus?: number
 }
 
-export interface CommentGoodsItem extends EvaluableItem {
+interface CommentGoodsItem extends EvaluableItem {
   /** Empty where there is no button. */
   btnDesc: string
 }
 
 /** The parameters of the screen that a row opens. Only the form gets the last two. */
-export interface CommentTarget {
+interface CommentTarget {
   orderId: number | string
   skuId?: number | string
   orderCode?: string

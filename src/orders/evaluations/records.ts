@@ -1,6 +1,6 @@
 import type { StarEntry } from './stars'
 
-export interface EvaluateReply {
+interface EvaluateReply {
   id?: number | string
   content?: string
 }

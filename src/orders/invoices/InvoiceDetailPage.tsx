@@ -4,9 +4,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
-import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { TopImagePageContainer } from '../../kit/bars/TopImagePageContainer'
-import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -15,8 +13,9 @@ import issued from '../../sources/invoices/issued.svg'
 import issuing from '../../sources/invoices/issuing.svg'
 import ground from '../../sources/orders/head-ground.svg'
 import skeleton from '../../sources/states/invoice-skeleton.svg'
-import { Animated, Image, ScrollView, StatusBar, StyleSheet, Text, View } from '../../toolkit'
+import { Animated, Image, ScrollView, StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
+import { FailedDetail } from '../core/FailedDetail'
 import { OrderOperationButton } from '../core/OrderOperationButton'
 import { InvoiceDetailStore } from './InvoiceDetailStore'
 import { InvoiceInfoCard } from './InvoiceInfoCard'
@@ -73,7 +72,7 @@ class InvoiceDetailPage extends BasePage<InvoicedOrder & { applyId?: Id }> {
 
   override renderPageContent() {
     const { detail, isLoading, hasDocument, errorMsg } = this.store
-    if (errorMsg) return this.renderError()
+    if (errorMsg) return <FailedDetail title={TITLE} onRetry={this.load} />
     return (
       <View style={styles.page}>
         <ScrollView
@@ -101,16 +100,6 @@ class InvoiceDetailPage extends BasePage<InvoicedOrder & { applyId?: Id }> {
       </View>
     )
   }
-
-  private renderError() {
-    return (
-      <View style={[styles.page, styles.white]}>
-        <StatusBar barStyle="dark-content" />
-        <NavigationBar title={TITLE} noLine style={styles.white} />
-        <LoadFailure onRetry={this.load} />
-      </View>
-    )
-  }
 }
 
 export default defineScene(InvoiceDetailPage)
@@ -119,7 +108,6 @@ const HEAD_HEIGHT = getPt(330)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
-  white: { backgroundColor: Colors.white },
   aboveInset: { paddingBottom: screen.bottomInset },
   ground: { position: 'absolute', top: 0, left: 0, right: 0 },
   skeleton: { position: 'relative', width: '100%', height: getPt(780), marginTop: HEAD_HEIGHT },

@@ -1,7 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
-import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { timeText } from '../../foundation/util/timeText'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { joinSpecs } from '../core/joinSpecs'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
@@ -15,8 +15,7 @@ interface InvoiceOrderCardProps {
   button?: { desc: string; onPress: () => void }
 }
 
-export const createdTimeOf = ({ createdTime }: OrderRecord) =>
-  createdTime ? TimeFormatUtil.formatTime(createdTime, 'YYYY-MM-DD hh:mm:ss') : undefined
+export const createdTimeOf = ({ createdTime }: OrderRecord) => timeText(createdTime, 'YYYY-MM-DD hh:mm:ss')
 
 export function InvoiceOrderCard({ order, note, button }: InvoiceOrderCardProps) {
   const lines = order.orderSkuInfoList ?? []

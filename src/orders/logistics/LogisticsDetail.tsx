@@ -8,7 +8,7 @@ import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { CopyButton } from '../../kit/controls/CopyButton'
 import { copyText } from '../../kit/controls/copyText'
 import { callHotline } from '../../kit/modal/callHotline'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { logisticsHotline } from '../../settings'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
@@ -65,14 +65,7 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
   private renderBody() {
     const { isLoading, errorMsg, view } = this.store
     if (isLoading !== false) return null
-    if (errorMsg || !view)
-      return (
-        <InvalidLayout
-          status={statusType.HTTP_ERROR}
-          contentConf={{ httpError: () => ({ onBtnPress: this.load }) }}
-          style={styles.white}
-        />
-      )
+    if (errorMsg || !view) return <LoadFailure onRetry={this.load} style={styles.white} />
     return (
       <ScrollView contentContainerStyle={styles.cards}>
         {this.renderStatus(view)}

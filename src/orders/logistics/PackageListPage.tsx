@@ -3,7 +3,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../shell/page/defineScene'
@@ -12,7 +12,6 @@ import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { ScrollView, StyleSheet, View } from '../../toolkit'
 import { appState } from '../../toolkit/appState'
-import type { Subscription } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { NoticeStrip } from '../core/NoticeStrip'
 import {
@@ -29,26 +28,18 @@ import { PhysicalGoodsItem, ServiceGoodsItem } from './packageCards'
 class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | string }> {
   private readonly handler = new OrderTrackingHandler()
   private readonly store = new PackageListStore(this.handler)
-  private foreground?: Subscription
-  private stopPrefetching?: () => void
 
   override onLoad() {
     super.onLoad()
     // The shopper may come back from booking a visit in the mini-program.
-    this.foreground = appState.addListener((state) => state === 'active' && this.store.getServiceList())
+    this.schedule.keep(appState.addListener((state) => state === 'active' && this.store.getServiceList()))
     this.afterInteractions(this.load)
-    this.stopPrefetching = prefetchScenes(['LogisticsDetail'])
+    this.schedule.keep(prefetchScenes(['LogisticsDetail']))
   }
 
   override onLaterShow() {
     super.onLaterShow()
     this.giveWay()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.foreground?.remove()
-    this.stopPrefetching?.()
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -92,14 +83,7 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
   private renderBody() {
     const { isLoading, errorMsg, packages, workOrders } = this.store
     if (isLoading) return null
-    if (errorMsg)
-      return (
-        <InvalidLayout
-          status={statusType.HTTP_ERROR}
-          contentConf={{ httpError: () => ({ onBtnPress: this.load }) }}
-          style={styles.white}
-        />
-      )
+    if (errorMsg) return <LoadFailure onRetry={this.load} style={styles.white} />
     if (!packages?.shouldStayPage) return null
     return (
       <>

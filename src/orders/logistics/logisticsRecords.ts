@@ -44,7 +44,7 @@ export interface LogisticsTrace {
   traceInfoBOList?: { operatedTime?: string; operatedDesc?: string }[] | null
 }
 
-export interface PackageSkuRecord {
+interface PackageSkuRecord {
   skuId: Id
   skuImgURL?: string
   quantity?: number

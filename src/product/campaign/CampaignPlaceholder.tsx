@@ -1,6 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { StyleSheet, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { DetailsSkeleton } from '../components/DetailsSkeleton'
@@ -16,14 +16,7 @@ export function CampaignPlaceholder({ title, hasFailed, onRetry }: CampaignPlace
   return (
     <View style={styles.page}>
       <NavigationBar noLine title={title} loading={!hasFailed} style={styles.white} />
-      {hasFailed ? (
-        <InvalidLayout
-          status={statusType.HTTP_ERROR}
-          contentConf={{ httpError: () => ({ onBtnPress: () => onRetry() }) }}
-        />
-      ) : (
-        <DetailsSkeleton />
-      )}
+      {hasFailed ? <LoadFailure onRetry={onRetry} /> : <DetailsSkeleton />}
     </View>
   )
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import arrow from '../../sources/icons/arrow-right.svg'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { StyleSheet, Text, View } from '../../toolkit'
 
 /** The height of a row's first line, on which its label and its arrow stand. */
 export const LINE_HEIGHT = getPt(40)
@@ -22,8 +23,8 @@ interface InfoRowProps {
 
 /** A row of a product page: a label in a fixed column, and lines beside it. */
 export function InfoRow({ label, onPress, hasArrow = Boolean(onPress), children }: InfoRowProps) {
-  const content = (
-    <>
+  return (
+    <PressArea style={styles.row} onPress={onPress}>
       <View style={styles.label}>
         {typeof label === 'string' ? <Text style={styles.labelText}>{label}</Text> : label}
       </View>
@@ -33,13 +34,7 @@ export function InfoRow({ label, onPress, hasArrow = Boolean(onPress), children 
           <Arrow />
         </View>
       )}
-    </>
-  )
-  if (!onPress) return <View style={styles.row}>{content}</View>
-  return (
-    <TouchableOpacity style={styles.row} onPress={onPress}>
-      {content}
-    </TouchableOpacity>
+    </PressArea>
   )
 }
 

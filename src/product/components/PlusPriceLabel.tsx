@@ -5,7 +5,7 @@ import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from '../../toolkit'
 
-export interface PlusPriceLabelProps {
+interface PlusPriceLabelProps {
   plusPrice?: number
   onPriceLabelPress?: () => void
   style?: StyleProp<ViewStyle>

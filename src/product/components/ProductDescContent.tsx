@@ -8,7 +8,7 @@ import { screen } from '../../toolkit/screen'
 import type { DescriptionTab } from '../records'
 import { SectionCard } from './SectionCard'
 
-export interface ProductDescContentProps {
+interface ProductDescContentProps {
   list?: readonly (DescriptionTab | null | undefined)[] | null
   tabPress?: (index: number) => void
 }

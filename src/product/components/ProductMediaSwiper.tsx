@@ -14,7 +14,7 @@ import { screen } from '../../toolkit/screen'
 import type { ProductIds } from './productIds'
 import { VideoPlayButton } from './VideoPlayButton'
 
-export interface MediaItem {
+interface MediaItem {
   key: string | number
   img: string
 }

@@ -4,7 +4,7 @@ import { Price } from '../../kit/cards/Price'
 import { CodeWithTitle, PosterCode, PosterFrame, UNNAMED_SHARER } from '../../kit/poster/PosterFrame'
 import { StyleSheet, Text, View } from '../../toolkit'
 
-export interface SharePosterCardProps {
+interface SharePosterCardProps {
   headImg?: string
   nickname?: string
   dataImg?: string

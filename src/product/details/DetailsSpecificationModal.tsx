@@ -1,16 +1,13 @@
-import { type ReactNode, useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { sameId } from '../../foundation/util/ids'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { BaseModal } from '../../kit/modal/BaseModal'
-import { BottomPanel } from '../../kit/modal/BottomPanel'
 import { CloseButton } from '../../kit/modal/CloseButton'
+import { PanelOnKeyboard } from '../../kit/modal/PanelOnKeyboard'
 import { Toast } from '../../shell/overlay/Toast'
 import { ScrollView, StyleSheet, Text, View } from '../../toolkit'
-import { device } from '../../toolkit/device'
-import { keyboard } from '../../toolkit/keyboard'
 import { screen } from '../../toolkit/screen'
 import { LOW_STOCK } from '../handlers/DetailsHandler'
 import { type OperationType, operationType } from '../tables'
@@ -44,25 +41,6 @@ interface State {
   bottomType?: OperationType
   /** A count in the field that the page doesn't know yet. */
   typed?: number
-}
-
-/** Android makes room for its keyboard by itself. */
-function PanelAboveKeyboard({ children }: { children: ReactNode }) {
-  const [lift, setLift] = useState(0)
-  useEffect(() => {
-    if (device.os !== 'ios') return
-    const subscriptions = [
-      keyboard.onShow(({ height }) => setLift((now) => now || Math.max(0, height - COVERED))),
-      keyboard.onHide(() => {
-        keyboard.dismiss()
-        setLift(0)
-      })
-    ]
-    return () => {
-      for (const subscription of subscriptions) subscription.remove()
-    }
-  }, [])
-  return <BottomPanel style={{ marginBottom: lift }}>{children}</BottomPanel>
 }
 
 /** The sheet in which a SKU and a count are chosen. Both belong to the page: it draws them and reports the presses. */
@@ -150,7 +128,7 @@ export class DetailsSpecificationModal extends BaseModal<Props, State> {
     const { skuList, updateSelectedSkuItem, openImageViewer } = this.props
     const sku = this.selectedSku
     return (
-      <PanelAboveKeyboard>
+      <PanelOnKeyboard hiddenFoot={COVERED} leavesField>
         {sku && <SkuHeader {...this.props} sku={sku} onPicturePress={() => openImageViewer(skuList.indexOf(sku))} />}
         <ScrollView keyboardShouldPersistTaps="always" style={styles.middle} contentContainerStyle={styles.choices}>
           <View style={styles.titleRow}>
@@ -161,7 +139,7 @@ export class DetailsSpecificationModal extends BaseModal<Props, State> {
         </ScrollView>
         <View style={styles.buttons}>{this.renderButtons()}</View>
         <CloseButton onPress={() => this.hide()} />
-      </PanelAboveKeyboard>
+      </PanelOnKeyboard>
     )
   }
 }

@@ -3,16 +3,14 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { AccentGradient } from '../../kit/cards/AccentGradient'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
+import { ProductDescription, type ProductWords } from '../../widgets/products/ProductDescription'
 import { ProductPicture } from '../../widgets/products/ProductPicture'
 import { ProductTag } from '../../widgets/products/ProductTag'
 import { SpuPrices, type SpuPricesProps } from './SpuPrices'
 
-export interface SpuItemCardProps extends SpuPricesProps {
+interface SpuItemCardProps extends SpuPricesProps, ProductWords {
   img?: string
   name?: string
-  desc?: string | null
-  /** Selling points, for a product whose description is null. */
-  points?: unknown[]
   tags?: (string | number)[]
   /** Leaves room for the tags that a neighbour has. */
   tagPlaceHolder?: boolean
@@ -41,17 +39,6 @@ function Name({ name, sameType }: SpuItemCardProps) {
   )
 }
 
-function Description({ desc = '', points = [] }: SpuItemCardProps) {
-  const text = typeof desc === 'string' ? desc : points.filter((point) => typeof point === 'string').join(' ')
-  const line = text.replace(/[\r\n]/g, '')
-  if (!line) return null
-  return (
-    <Text numberOfLines={1} style={styles.desc}>
-      {line}
-    </Text>
-  )
-}
-
 function Tags({ tags = [], tagPlaceHolder }: SpuItemCardProps) {
   if (tags.length === 0 && !tagPlaceHolder) return null
   return (
@@ -65,13 +52,13 @@ function Tags({ tags = [], tagPlaceHolder }: SpuItemCardProps) {
 
 /** A product in the grids of the search and the categories. */
 export function SpuItemCard(props: SpuItemCardProps) {
-  const { img, stock, onPress } = props
+  const { img, stock, desc = '', points, onPress } = props
   return (
     <TouchableOpacity testID="spu" activeOpacity={1} style={styles.card} onPress={onPress}>
       <ProductPicture key={img} size={WIDTH} source={img} isSoldOut={stock === 0} soldOutSize={200} />
       <View style={styles.words}>
         <Name {...props} />
-        <Description {...props} />
+        <ProductDescription desc={desc} points={points} style={styles.desc} />
         <View style={styles.offer}>
           <Tags {...props} />
           <SpuPrices {...props} />

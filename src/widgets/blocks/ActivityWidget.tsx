@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 const PRODUCTS_SHOWN = 2
 /** The first row of channels has its prices in red. */

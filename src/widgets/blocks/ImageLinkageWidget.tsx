@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import type { LinkagePicture, LinkageStrip } from '../../layout/model/viewModels'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 import { LinkageRow } from './LinkageRow'
 
 const linkOf = ({ content }: LinkagePicture) => content && JSON.stringify(content)

@@ -1,12 +1,12 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { LinkagePicture, LinkageStrip } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
 import { Image, ScrollView, StyleSheet, Text, View } from '../../toolkit'
 import { BlockHeader } from '../BlockHeader'
-import { PressArea } from '../PressArea'
 
 /** What a row needs above and below its pictures, in design units. */
 const AROUND_PICTURES = 154

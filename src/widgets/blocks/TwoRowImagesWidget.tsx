@@ -2,12 +2,12 @@ import { twoRowImagesClickArea as areas } from '../../foundation/enums/WidgetEnu
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import type { TwoRowImagesGroup } from '../../layout/model/viewModels'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { BannerWidget } from '../banner/BannerWidget'
-import { PressArea } from '../PressArea'
 
 type Press = (key: number, area: string) => void
 

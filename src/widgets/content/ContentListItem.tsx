@@ -3,15 +3,15 @@ import { contentListStyle } from '../../foundation/enums/WidgetEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BrandFonts } from '../../kit/images/BrandFonts'
 import type { ContentItem } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 import type { ContentPress } from './contentActions'
 
-export interface ContentListItemProps extends Pick<ContentPress, 'labelIds' | 'ids'> {
+interface ContentListItemProps extends Pick<ContentPress, 'labelIds' | 'ids'> {
   item?: ContentItem | null
   showTagList?: boolean
   /** A value of contentListStyle. */

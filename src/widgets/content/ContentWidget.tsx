@@ -16,7 +16,7 @@ import { useReload } from '../useReload'
 import { ContentListItem } from './ContentListItem'
 import { type ContentPress, contentAction, labelAction, labelledTypeOf } from './contentActions'
 
-export interface ContentWidgetProps extends Partial<RendererProps<'CONTENT'>> {
+interface ContentWidgetProps extends Partial<RendererProps<'CONTENT'>> {
   /** The label whose page shows the list. */
   fromLabelPageId?: number | string
   showTagList?: boolean

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react'
 import { useState } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { loginStore } from '../../shell/login/loginStore'
 import { StyleSheet, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 import { useReloadForUser } from '../useReload'
 import { type CouponWidgetItem, WidgetCouponStore } from './WidgetCouponStore'
 

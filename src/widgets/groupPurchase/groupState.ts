@@ -1,6 +1,6 @@
 import type { GroupPurchaseItemStatus } from '../../layout/store/widgetStores'
 
-export type GroupPurchaseItemState = 'NOT_STARTED' | 'BEGIN' | 'END'
+type GroupPurchaseItemState = 'NOT_STARTED' | 'BEGIN' | 'END'
 
 /** Judged by the time of the record's stamp: a countdown that ends doesn't change it. */
 export function groupStateOf(status?: GroupPurchaseItemStatus): GroupPurchaseItemState {

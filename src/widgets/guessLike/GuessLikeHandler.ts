@@ -16,7 +16,7 @@ export interface GuessLikeItem
 type Amount = number | ''
 
 /** What the statistics tell of a recommended product. A missing value is an empty text. */
-export interface GuessLikeExposureRecord {
+interface GuessLikeExposureRecord {
   sku_id: Amount
   source: string
   reduction: string

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { getPt, Theme } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { CountDownDigits } from '../../kit/countdown/CountDownDigits'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 /** How long a campaign still runs. After its end there is another picture, or nothing. */
 export function CountDownWidget(props: Partial<RendererProps<'COUNT_DOWN'>>) {

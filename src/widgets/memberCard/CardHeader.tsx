@@ -1,11 +1,11 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import arrow from '../../sources/icons/arrow-right.svg'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 import { coinsText } from './cardMeasures'
 import type { GradeLook } from './gradeLooks'
 

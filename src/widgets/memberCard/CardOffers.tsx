@@ -1,11 +1,11 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { LinkedBox, PlusUserCardView } from '../../layout/model/viewModels'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 interface CardOffersProps extends Partial<Pick<PlusUserCardView, 'couponInfoImgArr' | 'coinInfo' | 'activityInfo'>> {
   /** Gets the key of the link and the statistic of the press. */

@@ -1,11 +1,11 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { MemberRight } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
 import { Image, ScrollView, StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 import { rightsRow } from './cardMeasures'
 import type { GradeLook } from './gradeLooks'
 

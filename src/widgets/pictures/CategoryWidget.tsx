@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import type { WidgetRecord } from '../../layout/model/layoutReply'
@@ -8,7 +9,6 @@ import { pictures } from '../../settings'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 const COLUMNS = 4
 

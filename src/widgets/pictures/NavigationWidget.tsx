@@ -2,10 +2,10 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt, Theme } from '../../foundation/theme/Theme'
 import { ArrayUtil } from '../../foundation/util/ArrayUtil'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, Text, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 /** The grid of round entries below the banners, four or five in a row. */
 export function NavigationWidget(props: Partial<RendererProps<'NAVIGATION'>>) {

@@ -1,8 +1,8 @@
 import { getPt, Theme } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, View } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 /** By how many pictures share the row, in design units. */
 const widths = [710, 348, 226, 166]

@@ -2,19 +2,17 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
+import { PressArea } from '../../kit/controls/PressArea'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
-import { PressArea } from '../PressArea'
 import { MarketPrice, type MarketPriceProps } from './MarketPrice'
+import { ProductDescription, type ProductWords } from './ProductDescription'
 import { ProductPicture, type ProductPictureProps } from './ProductPicture'
 import { ProductPrice, type ProductPriceProps } from './ProductPrice'
 import { ProductTag } from './ProductTag'
 
-interface WordsProps {
+interface WordsProps extends ProductWords {
   title?: string | number
-  desc?: string
-  /** Selling points, for a product without a description. */
-  points?: unknown[]
   tags?: string[]
 }
 
@@ -40,17 +38,6 @@ function Title({ title, lines = 2, isSmall }: Pick<WordsProps, 'title'> & { line
   return (
     <Text numberOfLines={lines} style={[styles.title, isSmall && styles.smallTitle]}>
       {title}
-    </Text>
-  )
-}
-
-function Description({ desc, points = [] }: WordsProps) {
-  const text = typeof desc === 'string' ? desc : points.filter((point) => typeof point === 'string').join(' ')
-  const line = text.replace(/[\r\n]/g, '')
-  if (!line) return null
-  return (
-    <Text numberOfLines={1} style={styles.desc}>
-      {line}
     </Text>
   )
 }
@@ -88,7 +75,7 @@ const HorizontalWords = (props: ProductCardProps) => (
   <View style={styles.side}>
     <View style={styles.group}>
       <Title {...props} />
-      <Description {...props} />
+      <ProductDescription desc={props.desc} points={props.points} style={styles.desc} />
       <Tags {...props} />
     </View>
     <View style={styles.buyRow}>
@@ -112,7 +99,7 @@ const UsualWords = (props: ProductCardProps) => (
   <View style={styles.words}>
     <View style={styles.group}>
       <Title {...props} />
-      <Description {...props} />
+      <ProductDescription desc={props.desc} points={props.points} style={styles.desc} />
     </View>
     <View style={styles.group}>
       <Tags {...props} />

@@ -3,7 +3,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 
-export interface ProductTagProps {
+interface ProductTagProps {
   title?: string | number
   style?: StyleProp<ViewStyle>
 }

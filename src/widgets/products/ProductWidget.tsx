@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { useCallback, useRef } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { ImageFlatList } from '../../kit/images/ImageFlatList'
 import type { RendererProps } from '../../layout/container/renderer'
@@ -8,7 +9,6 @@ import type { ProductEntry, ProductVariant } from '../../layout/model/viewModels
 import { identityStore } from '../../shell/identity/identityStore'
 import { EXPOSURE_KEY, exposureContainer, exposureItem } from '../../shell/statistics/exposure'
 import { StyleSheet } from '../../toolkit'
-import { PressArea } from '../PressArea'
 import { ProductCard } from './ProductCard'
 
 type ProductWidgetProps = Partial<RendererProps<'PRODUCT'>>

@@ -4,15 +4,15 @@ import { AbilityTable } from '../../foundation/bridge/AbilityTable'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { Animated, type StyleProp, StyleSheet, Text, type ViewStyle } from '../../toolkit'
 import { DragArea } from '../../toolkit/DragArea'
 import type { DragHandlers } from '../../toolkit/drag'
 import type { IndicatorScrollListProps } from '../IndicatorScrollList'
-import { PressArea } from '../PressArea'
 
-export interface PullMoreScrollViewProps {
+interface PullMoreScrollViewProps {
   /** How far the list can be pulled beyond its end, in points. */
   maxJumpHeaderOffset?: number
   /** A pull this far asks for more. */

@@ -3,11 +3,11 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { Price } from '../../kit/cards/Price'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { PictureShade } from '../PictureShade'
-import { PressArea } from '../PressArea'
 import { Ribbon, ribbonText } from '../Ribbon'
 import {
   activitySeckillState,

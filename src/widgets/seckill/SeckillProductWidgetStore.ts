@@ -35,19 +35,19 @@ export class SeckillProductWidgetStore extends PortableBaseStore {
   private async fetchDataByIds(campaignIds: string[]) {
     const queryString = { campaignIds: campaignIds.join(',') }
     const reply = await injected.http.fetch({ url: PortableApiCatalog.SECKILL_PRODUCT_BY_IDS, queryString })
-    return this._filterData(readOutcome(reply))
+    return this.filterData(readOutcome(reply))
   }
 
   private async fetchDataByVenues() {
     const venues = await injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_LIST })
-    const clusterId = this._filterData(readOutcome(venues))?.[0]?.clusterId
+    const clusterId = this.filterData(readOutcome(venues))?.[0]?.clusterId
     if (!clusterId) return undefined
     const queryString = { clusterId }
     const reply = await injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_PRODUCT_LIST, queryString })
-    return this._filterData(readOutcome(reply))
+    return this.filterData(readOutcome(reply))
   }
 
-  private _filterData<Envelope>({ kind, desc, result }: Outcome<Envelope>) {
+  private filterData<Envelope>({ kind, desc, result }: Outcome<Envelope>) {
     if (kind === 'noReply') injected.hint.toast('服务器出错, 请稍后再试~')
     if (kind === 'refusal' && desc) injected.hint.toast(desc)
     return result

@@ -2,13 +2,13 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { Price } from '../../kit/cards/Price'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { ScrollView, StyleSheet, Text, View } from '../../toolkit'
 import { runAfterInteractions } from '../../toolkit/interactions'
-import { PressArea } from '../PressArea'
 
 /** A strip of products, each with the ribbon of its campaign. */
 export function DynamicViewWidget(props: Partial<RendererProps<'DYNAMIC_VIEW'>>) {

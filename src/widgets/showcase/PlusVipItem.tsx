@@ -1,9 +1,9 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 interface PlusVipItemProps {
   data?: { title?: string; img?: string; desc?: string }

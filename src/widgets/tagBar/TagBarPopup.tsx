@@ -19,7 +19,7 @@ import {
   TouchableWithoutFeedback
 } from '../../toolkit'
 
-export interface TagBarPopupProps {
+interface TagBarPopupProps {
   itemList: TagBarItem[]
   current: number
   /** For the statistics. */

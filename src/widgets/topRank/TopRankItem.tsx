@@ -2,9 +2,9 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { Price } from '../../kit/cards/Price'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
-import { PressArea } from '../PressArea'
 
 interface TopRankItemProps {
   name?: string

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { pictures } from '../../settings'
 import { StyleSheet } from '../../toolkit'
 import { IndicatorScrollList } from '../IndicatorScrollList'
-import { PressArea } from '../PressArea'
 import { TopRankItem } from './TopRankItem'
 
 interface TopRankWidgetProps extends Partial<RendererProps<'TOP_RANK'>> {

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { HintBubble } from '../../../kit/controls/HintBubble'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, TouchableOpacity, View } from '../../../toolkit'
 import { screen } from '../../../toolkit/screen'
 import { VectorAnimation } from '../../../toolkit/VectorAnimation'
 import { moving, paint, place, still } from '../../../toolkit/vectorData'
-import { HintBubble } from '../HintBubble'
 
 const TIP_TIME = 8000
 

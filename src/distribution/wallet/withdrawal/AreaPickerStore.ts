@@ -28,7 +28,7 @@ declare global {
 /** The service is always asked for this bank's tree, whichever one the user has chosen. */
 const BANK_ID = 1
 
-export const areaLevel = { PROVINCE: 0, CITY: 1 } as const
+const areaLevel = { PROVINCE: 0, CITY: 1 } as const
 
 function checkTree(result: unknown) {
   const provinces = (result as DistrictTree).districtNodes ?? []

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
+import { FootButton } from '../../../kit/controls/FootButton'
 import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
 import { WheelPickDialog } from '../../../kit/modal/WheelPickDialog'
 import { withdrawalAgreementAddress } from '../../../settings'
@@ -12,7 +13,6 @@ import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import type { WheelEntry } from '../../../toolkit/WheelView'
-import { SubmitButton } from '../../forms/SubmitButton'
 import { WithdrawalFormCheck } from '../../forms/WithdrawalFormCheck'
 import { TitledPage } from '../../TitledPage'
 import { returnToWallet } from '../returnToWallet'
@@ -76,7 +76,7 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
     if (message) this.messageDialog.current?.show(undefined, message, undefined, [{ title: '我知道了' }])
   }
 
-  private readonly _onSureBtn = oneAtATime(async () => {
+  private readonly submit = oneAtATime(async () => {
     const { canSave, hasAgreed, application } = this.store
     if (!canSave || this.hasApplied) return
     if (!hasAgreed) return Toast.show('请先阅读提现服务协议')
@@ -112,11 +112,11 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
           onAreaPress={this.showAreaDialog}
         />
         <AgreementCheckBox name="《用户提现服务协议》" checked={hasAgreed} onSelect={agree} onBtnPress={gotoProtocal} />
-        <SubmitButton
+        <FootButton
           text="申请提现"
           look={canSave ? 'ready' : 'pale'}
-          isBusy={this._onSureBtn.isRunning}
-          onPress={this._onSureBtn}
+          isBusy={this.submit.isRunning}
+          onPress={this.submit}
         />
         <AreaPickerDialog
           ref={this.areaDialog}

@@ -1,16 +1,14 @@
-import { createRef, type ReactNode, type Ref, useEffect, useState } from 'react'
+import { createRef, type Ref, useState } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { BaseModal, type BaseModalProps } from '../../../kit/modal/BaseModal'
-import { BottomPanel } from '../../../kit/modal/BottomPanel'
 import { CloseButton } from '../../../kit/modal/CloseButton'
+import { PanelOnKeyboard } from '../../../kit/modal/PanelOnKeyboard'
 import { pictures } from '../../../settings'
 import clearIcon from '../../../sources/icons/clear.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
-import { device } from '../../../toolkit/device'
 import { runAfterInteractions } from '../../../toolkit/interactions'
-import { keyboard } from '../../../toolkit/keyboard'
 import { keepsFieldFocused, TextInput, type TextInputRef } from '../../../toolkit/TextInput'
 import type { MemberCodeEntry } from './NewPlusMemberCenterStore'
 import { PlusButton } from './PlusButton'
@@ -52,19 +50,6 @@ function CodeLine({ label, isRequired, ...input }: CodeLineProps) {
       </View>
     </View>
   )
-}
-
-/** The keyboard takes the place of the panel's free foot. Android shrinks the window instead. */
-function PanelOnKeyboard({ children }: { children: ReactNode }) {
-  const [height, setHeight] = useState(0)
-  useEffect(() => {
-    if (device.os !== 'ios') return
-    const subscriptions = [keyboard.onShow((frame) => setHeight(frame.height)), keyboard.onHide(() => setHeight(0))]
-    return () => {
-      for (const subscription of subscriptions) subscription.remove()
-    }
-  }, [])
-  return <BottomPanel style={height > 0 && { paddingBottom: height }}>{children}</BottomPanel>
 }
 
 interface ExchangeCodeModalProps {

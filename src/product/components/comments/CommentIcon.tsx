@@ -4,7 +4,7 @@ import starOff from '../../../sources/icons/star-off.svg'
 import starOn from '../../../sources/icons/star-on.svg'
 import type { ImageStyle, StyleProp } from '../../../toolkit'
 
-export interface CommentIconProps {
+interface CommentIconProps {
   isLight?: boolean
   /** In design units. */
   size?: number

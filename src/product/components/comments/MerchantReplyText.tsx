@@ -2,7 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../../toolkit'
 
-export interface MerchantReplyTextProps {
+interface MerchantReplyTextProps {
   label?: string
   labelColor?: string
   content?: string

@@ -13,7 +13,7 @@ import { StarRow } from './StarRow'
 
 export const LIST_ROW = 1
 
-export interface ProductCommentItemProps {
+interface ProductCommentItemProps {
   comment?: ProdEvaluate | null
   hasBorder?: boolean
   /** `LIST_ROW` has more space around it. */

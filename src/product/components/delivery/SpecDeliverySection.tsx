@@ -11,7 +11,7 @@ import { InfoRow, LINE_HEIGHT } from '../InfoRow'
 import { NoteLine } from '../NoteLine'
 import { type AddressChoice, DeliveryAddressDialog, type DeliveryPlace } from './DeliveryAddressDialog'
 
-export interface SpecDeliverySectionProps<Address> extends AddressChoice<Address>, Omit<ServiceTerms, 'deliveryFee'> {
+interface SpecDeliverySectionProps<Address> extends AddressChoice<Address>, Omit<ServiceTerms, 'deliveryFee'> {
   hasStock?: boolean
   /** Why the goods can't be bought at all; with it there is no stock. */
   disabledText?: string

@@ -15,7 +15,7 @@ import { NoteLine } from '../NoteLine'
 import { DetailsBusinessModal } from './DetailsBusinessModal'
 import { Guarantees, WorryFreeBadge } from './Guarantees'
 
-export interface DetailsBusinessDialogProps extends ServiceTerms {
+interface DetailsBusinessDialogProps extends ServiceTerms {
   serviceTime?: number
   presentSku?: Id | null
   spuId?: Id | null

@@ -8,7 +8,7 @@ import type { BusinessDialogUiObj, GuaranteeEntry } from '../../viewModels'
 import { Arrow } from '../InfoRow'
 import { Sheet, SheetButton } from '../Sheet'
 
-export interface DetailsBusinessModalProps {
+interface DetailsBusinessModalProps {
   dialogUiObj: BusinessDialogUiObj
   freeBuyDesPress?: (key?: string) => void
   businessBack: () => void

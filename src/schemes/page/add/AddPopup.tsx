@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react'
 import { BaseModal } from '../../../kit/modal/BaseModal'
 import { BottomPanel } from '../../../kit/modal/BottomPanel'
+import { downToEdge } from '../../../kit/modal/ButtonBand'
 import { PanelHead } from '../../../kit/modal/PanelHead'
 import { screen } from '../../../toolkit/screen'
 import type { SchemeSku } from '../../store/SchemeSkuUtil'
 import type { SchemeCategory } from '../../store/schemeLists'
-import { downToEdge } from '../sheets/SheetButtons'
 import { CommodityAddModule } from './CommodityAddModule'
 import type { PurchaseSchemeSelectProductStore } from './PurchaseSchemeSelectProductStore'
 
-export interface AddPopupProps {
+interface AddPopupProps {
   purchaseSchemeSelectProductStore: PurchaseSchemeSelectProductStore
   /** The categories that the page shows. */
   categorySelectedList: SchemeCategory[]

@@ -1,10 +1,10 @@
 import { createRef } from 'react'
+import { ButtonBand } from '../../../kit/modal/ButtonBand'
 import { LoadingView } from '../../../kit/status/LoadingView'
 import { Toast } from '../../../shell/overlay/Toast'
 import { StyleSheet, View } from '../../../toolkit'
 import { Pager, type PagerRef } from '../../../toolkit/Pager'
 import type { AddableCategory } from '../../store/schemeLists'
-import { SheetButtons } from '../sheets/SheetButtons'
 import { AddPopup, type AddProducts } from './AddPopup'
 import { CategorySelectList } from './CategorySelectList'
 
@@ -60,7 +60,7 @@ export class CategoryAddPopup extends AddPopup<CategoryAddPopupProps, { isLoadin
           <CategorySelectList categoryList={this.props.addCategoryList} selectCategoryChange={this.selectCategory} />
           <View style={styles.fill}>
             {this.renderProducts()}
-            <SheetButtons buttons={[{ title: '上一步', onPress: () => this.reset() }, confirm]} />
+            <ButtonBand buttons={[{ title: '上一步', onPress: () => this.reset() }, confirm]} />
           </View>
         </Pager>
         {this.state.isLoading && <LoadingView fillParent canBackgroundTouch={false} />}

@@ -1,4 +1,4 @@
-import { SheetButtons } from '../sheets/SheetButtons'
+import { ButtonBand } from '../../../kit/modal/ButtonBand'
 import { AddPopup, type AddProducts } from './AddPopup'
 
 interface CommodityAddPopupProps {
@@ -19,7 +19,7 @@ export class CommodityAddPopup extends AddPopup<CommodityAddPopupProps> {
     return (
       <>
         {this.renderProducts()}
-        <SheetButtons buttons={[this.confirmButton(this.props.selectCommodityConfirm)]} />
+        <ButtonBand buttons={[this.confirmButton(this.props.selectCommodityConfirm)]} />
       </>
     )
   }

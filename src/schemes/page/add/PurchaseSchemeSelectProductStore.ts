@@ -8,7 +8,7 @@ import { type SchemeCategory, skusOf } from '../../store/schemeLists'
 import { askProducts } from '../../store/schemeRequests'
 
 /** "dropped": a newer load has begun since, or the dialog has been closed. */
-export type ProductLoad = 'published' | 'offline' | 'failed' | 'dropped'
+type ProductLoad = 'published' | 'offline' | 'failed' | 'dropped'
 
 /** The products of one category that could be added to a scheme, and which of them are ticked. */
 export class PurchaseSchemeSelectProductStore extends PortableBaseStore {

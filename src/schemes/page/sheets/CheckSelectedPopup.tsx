@@ -1,12 +1,12 @@
 import { Component, createRef } from 'react'
 import { getPt } from '../../../foundation/theme/Theme'
+import { ButtonBand, downToEdge } from '../../../kit/modal/ButtonBand'
 import { TitledBottomModal } from '../../../kit/modal/TitledBottomModal'
 import { ScrollView, StyleSheet, View } from '../../../toolkit'
 import { screen } from '../../../toolkit/screen'
 import type { SchemeSku } from '../../store/SchemeSkuUtil'
 import { SchemeSkuRow } from '../rows/SchemeSkuRow'
 import { EmptySheet } from './EmptySheet'
-import { downToEdge, SheetButtons } from './SheetButtons'
 
 /** What an order of the scheme would hold. */
 export class CheckSelectedPopup extends Component<object, { productList: SchemeSku[] }> {
@@ -34,7 +34,7 @@ export class CheckSelectedPopup extends Component<object, { productList: SchemeS
             <EmptySheet desc="暂无更多商品" />
           </View>
         )}
-        <SheetButtons buttons={[{ title: '确定', onPress: this.hide }]} />
+        <ButtonBand buttons={[{ title: '确定', onPress: this.hide }]} />
       </>
     )
   }

@@ -3,15 +3,12 @@ import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { ClearableTextField } from '../../../kit/controls/ClearableTextField'
 import { BaseModal, type BaseModalProps } from '../../../kit/modal/BaseModal'
-import { BottomPanel } from '../../../kit/modal/BottomPanel'
+import { ButtonBand, downToEdge } from '../../../kit/modal/ButtonBand'
 import { PanelHead } from '../../../kit/modal/PanelHead'
+import { PanelOnKeyboard } from '../../../kit/modal/PanelOnKeyboard'
 import { StyleSheet, Text } from '../../../toolkit'
-import type { Subscription } from '../../../toolkit/events'
-import { keyboard } from '../../../toolkit/keyboard'
-import { screen } from '../../../toolkit/screen'
-import { downToEdge, SheetButtons } from './SheetButtons'
 
-export interface NameQuestion {
+interface NameQuestion {
   title: string
   subTitle: string
   /** Either is called after the dialog has closed. */
@@ -22,8 +19,6 @@ export interface NameQuestion {
 interface SaveSchemeState {
   question?: NameQuestion
   text: string
-  /** Top edge of the soft keyboard on the screen while it is up. */
-  keyboardScreenY?: number
 }
 
 const MAX_LENGTH = 8
@@ -31,22 +26,10 @@ const MAX_LENGTH = 8
 /** Asks for the name of a new scheme. It rests on the keyboard. */
 export class SaveSchemeDialog extends BaseModal<object, SaveSchemeState> {
   static override defaultProps = { ...BaseModal.defaultProps, canBackgroundDismiss: false }
-  private subscriptions: Subscription[] = []
 
   constructor(props: BaseModalProps) {
     super(props)
     this.state = { ...this.state, text: '' }
-  }
-
-  override componentDidMount() {
-    this.subscriptions = [
-      keyboard.onShow(({ screenY }) => this.setState({ keyboardScreenY: screenY })),
-      keyboard.onHide(() => this.setState({ keyboardScreenY: undefined }))
-    ]
-  }
-
-  override componentWillUnmount() {
-    for (const subscription of this.subscriptions) subscription.remove()
   }
 
   override show(question: NameQuestion) {
@@ -68,11 +51,9 @@ export class SaveSchemeDialog extends BaseModal<object, SaveSchemeState> {
   }
 
   override renderModalContent() {
-    const { question, text, modalHeight, keyboardScreenY = modalHeight } = this.state
-    // The room that the buttons leave for the home bar goes behind the keyboard.
-    const lift = Math.max(modalHeight - keyboardScreenY - screen.bottomInset, 0)
+    const { question, text } = this.state
     return (
-      <BottomPanel style={[downToEdge, { marginBottom: lift }]}>
+      <PanelOnKeyboard style={downToEdge}>
         <PanelHead title={question?.title} />
         <ClearableTextField
           value={text}
@@ -85,13 +66,13 @@ export class SaveSchemeDialog extends BaseModal<object, SaveSchemeState> {
           onChangeText={this.type}
         />
         <Text style={styles.subTitle}>{question?.subTitle}</Text>
-        <SheetButtons
+        <ButtonBand
           buttons={[
             { title: '不保存', onPress: this.decline },
             { title: '保存', disabled: text === '', onPress: this.save }
           ]}
         />
-      </BottomPanel>
+      </PanelOnKeyboard>
     )
   }
 }

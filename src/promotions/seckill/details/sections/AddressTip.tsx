@@ -1,11 +1,9 @@
 import { useEffect, useState } from 'react'
 import { StorageUtilKeys } from '../../../../foundation/storage/storageKeys'
 import { storageUtil } from '../../../../foundation/storage/storageUtil'
-import { Colors } from '../../../../foundation/theme/Colors'
-import { FontSizes } from '../../../../foundation/theme/FontSizes'
 import { getPt } from '../../../../foundation/theme/Theme'
-import closeIcon from '../../../../sources/icons/close.svg'
-import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../../toolkit'
+import { HintBubble } from '../../../../kit/controls/HintBubble'
+import { StyleSheet } from '../../../../toolkit'
 
 const KEY = StorageUtilKeys.PERMANENT.SEC_KILL_ADDRESS_TIP_IS_SHOW
 
@@ -25,39 +23,15 @@ export function AddressTip() {
     storageUtil.save(KEY, { showTip: false }, null)
   }
   return (
-    <View style={styles.bubble}>
-      <View style={styles.point} />
-      <Text style={styles.text}>提前设置有利于快速秒杀哦</Text>
-      <TouchableOpacity accessibilityLabel="关闭提示" hitSlop={getPt(16)} onPress={closeTip}>
-        <Image source={closeIcon} style={styles.close} />
-      </TouchableOpacity>
-    </View>
+    <HintBubble
+      text="提前设置有利于快速秒杀哦"
+      pointer={{ side: 'top', fromLeft: getPt(44) }}
+      style={styles.tip}
+      onClose={closeTip}
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  bubble: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: getPt(12),
-    height: getPt(52),
-    marginTop: -getPt(8),
-    marginBottom: getPt(24),
-    marginLeft: getPt(112),
-    paddingHorizontal: getPt(18),
-    borderRadius: getPt(8),
-    backgroundColor: Colors.color_4C4C4C
-  },
-  point: {
-    position: 'absolute',
-    top: -getPt(6),
-    left: getPt(36),
-    width: getPt(14),
-    height: getPt(14),
-    backgroundColor: Colors.color_4C4C4C,
-    transform: [{ rotate: '45deg' }]
-  },
-  text: { fontSize: FontSizes.f22, color: Colors.white },
-  close: { width: getPt(28), height: getPt(28), tintColor: Colors.white }
+  tip: { alignSelf: 'flex-start', marginTop: -getPt(8), marginBottom: getPt(24), marginLeft: getPt(112) }
 })

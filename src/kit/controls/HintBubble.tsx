@@ -1,6 +1,5 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
-import { pictures } from '../../settings'
 import cross from '../../sources/icons/close.svg'
 import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 
@@ -13,15 +12,16 @@ interface HintBubbleProps {
   style?: StyleProp<ViewStyle>
 }
 
-const POINTER = { width: getPt(28), height: getPt(14) }
+/** Of the square that looks out over the edge with one corner. */
+const POINTER = getPt(20)
 
 /** A few words that point at what they explain. */
 export function HintBubble({ text, pointer, onClose, style }: HintBubbleProps) {
-  const half = POINTER.width / 2
+  const half = POINTER / 2
   const place = 'fromLeft' in pointer ? { left: pointer.fromLeft - half } : { right: pointer.fromRight - half }
   return (
     <View style={[styles.bubble, style]}>
-      <Image source={pictures.countdownPointer} style={[styles.pointer, styles[pointer.side], place]} />
+      <View style={[styles.pointer, { [pointer.side]: -half }, place]} />
       <Text style={styles.text}>{text}</Text>
       {onClose && (
         <TouchableOpacity accessibilityLabel="关闭提示" hitSlop={getPt(20)} onPress={onClose}>
@@ -38,14 +38,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: getPt(12),
     height: getPt(64),
-    marginVertical: POINTER.height,
+    marginVertical: getPt(14),
     paddingHorizontal: getPt(22),
     borderRadius: getPt(12),
     backgroundColor: Colors.color_3A3B3D
   },
-  pointer: { position: 'absolute', ...POINTER },
-  top: { top: 1 - POINTER.height, transform: [{ rotate: '180deg' }] },
-  bottom: { bottom: 1 - POINTER.height },
+  pointer: {
+    position: 'absolute',
+    width: POINTER,
+    height: POINTER,
+    borderRadius: getPt(3),
+    backgroundColor: Colors.color_3A3B3D,
+    transform: [{ rotate: '45deg' }]
+  },
   text: { fontSize: getPt(24), color: Colors.white },
   cross: { width: getPt(28), height: getPt(28), tintColor: Colors.white }
 })

@@ -1,6 +1,9 @@
-import { TouchableOpacity, type TouchableProps, View } from '../toolkit'
+import { TouchableOpacity, type TouchableProps, View } from '../../toolkit'
 
-/** An entry without a link is drawn alike, but screen readers and fingers find no control there. */
+/**
+ * What leads nowhere is drawn alike, but screen readers and fingers find no control there: a disabled one would take the
+ * press from the row around it, and disable the buttons inside.
+ */
 export function PressArea({ onPress, style, children, ...rest }: TouchableProps) {
   if (!onPress) return <View style={style}>{children}</View>
   return (
