@@ -10,7 +10,7 @@ import { loginStateManager } from './login/loginStateManager'
 import { loginStore } from './login/loginStore'
 
 /** The names under which the host opens the shop. The first one holds all screens, each other one a tab page. */
-export const rootNames = [
+const rootNames = [
   'RodizEdez',
   'RodizEdez_Home',
   'RodizEdez_Service',

@@ -4,7 +4,7 @@ import type { ActionInfo } from '../types'
  * What the bridge needs of the router and the action routing, which both stand on the bridge themselves. The shell fills
  * the slot when they load.
  */
-export interface Navigation {
+interface Navigation {
   /** Whether the next screen must not open, because a login was asked for and refused. */
   checkPushIntercept(): Promise<boolean>
   jump(action: ActionInfo): void

@@ -3,7 +3,7 @@ import type { EnvInfo } from '../types'
 import { AbstractEnv, EnvInjector } from './points'
 
 /** `gray` runs on the host's production number, so the host never names it. */
-export const EnvInfoTable = {
+const EnvInfoTable = {
   dev: { NAME: 'dev', DESC: '测试环境', ISPROD: false, NUM: '2' },
   pre: { NAME: 'pre', DESC: '预发布环境', ISPROD: false, NUM: '3' },
   gray: { NAME: 'gray', DESC: '灰度环境', ISPROD: true, NUM: '1' },

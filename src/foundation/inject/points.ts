@@ -106,14 +106,18 @@ export class AbstractShare {
   }
 }
 
-export interface PayRequest {
-  type: string
+/** Alipay's signed order, or WeChat's signature of the other five. */
+export interface PaySignature {
   sign?: string
   partnerid?: string
   prepayid?: string
   noncestr?: string
   timestamp?: string
   packageStr?: string
+}
+
+export interface PayRequest extends PaySignature {
+  type: string
   successCB?: (answer: unknown) => void
   failCB?: (answer: unknown) => void
 }

@@ -11,7 +11,7 @@ const PAGE_SIZE = 10
 export type Reply = MobBaseRes<any>
 
 /** Takes the items of one page out of a reply. */
-export type ListPicker<Item, Envelope = Reply> = (reply: Envelope) => Item[] | null | undefined
+type ListPicker<Item, Envelope = Reply> = (reply: Envelope) => Item[] | null | undefined
 
 /** One list that is loaded page by page. Each adapter knows how to ask for a page. */
 export abstract class PagedList<Item> extends BaseStore {

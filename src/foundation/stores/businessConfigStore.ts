@@ -10,7 +10,7 @@ export const ConfigEnums = {
   LOGIN_LANDING: 'LOGIN_LANDING'
 } as const
 
-export interface BusinessConfigEntry {
+interface BusinessConfigEntry {
   busiCode: string
   /** The settings of this code, as JSON. */
   jsonStr?: string

@@ -88,7 +88,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
   private readonly bars = new StickyBars(this.page, this.props)
   private readonly refreshLayout = createRef<RefreshLayoutRef>()
   private readonly refreshHeader = createRef<InstanceType<typeof BannerRefreshHeader>>()
-  private readonly _componentKey = `widgetContainer_${++containerCount}`
+  private readonly componentKey = `widgetContainer_${++containerCount}`
   private reactions: (() => void)[] = []
   private refreshTimer?: ReturnType<typeof setTimeout>
 
@@ -98,7 +98,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
       reaction(() => this.widgetStore.widgetLoading, this.followLoading),
       reaction(this.readParts, this.updateParentUI, { fireImmediately: true })
     ]
-    AppRouter.pushIntercept(this._componentKey)
+    AppRouter.pushIntercept(this.componentKey)
     this.getData()
     this.requestRefreshableInformation()
   }
@@ -110,7 +110,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   override componentWillUnmount() {
     super.componentWillUnmount()
-    AppRouter.cleanPushIntercept(this._componentKey)
+    AppRouter.cleanPushIntercept(this.componentKey)
     clearTimeout(this.refreshTimer)
     for (const stop of this.reactions) stop()
     this.widgetStore.remove()
@@ -118,7 +118,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   override pageOnShow() {
     super.pageOnShow()
-    AppRouter.pushIntercept(this._componentKey)
+    AppRouter.pushIntercept(this.componentKey)
   }
 
   override pageOnLaterShow() {
@@ -128,12 +128,12 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   override pageOnHide() {
     super.pageOnHide()
-    AppRouter.cleanPushIntercept(this._componentKey)
+    AppRouter.cleanPushIntercept(this.componentKey)
   }
 
   override pageOnUnLoad() {
     super.pageOnUnLoad()
-    AppRouter.cleanPushIntercept(this._componentKey)
+    AppRouter.cleanPushIntercept(this.componentKey)
   }
 
   goToTop(animated = false) {

@@ -13,7 +13,7 @@ import { type Row, widgetBindings } from './widgetBindings'
 
 export type GetItemStyle = (view: WidgetViewModel, row: number, rowCount: number) => StyleProp<ViewStyle>
 
-export interface WidgetRowProps extends Omit<Row, 'view'> {
+interface WidgetRowProps extends Omit<Row, 'view'> {
   view: WidgetViewModel
   getItemStyle?: GetItemStyle
 }

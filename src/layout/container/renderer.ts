@@ -69,7 +69,7 @@ export interface ShowcasePress {
   [field: string]: unknown
 }
 
-export interface LinkPress {
+interface LinkPress {
   key: number | string
   content?: WidgetLink | ActionInfo | null
 }
@@ -146,7 +146,7 @@ export interface WidgetBindings {
   EGG_MACHINE: ReturnCount
 }
 
-export interface TagBarBindings {
+interface TagBarBindings {
   ref?: Ref<TagBarRef>
   /** The tag chosen at first. */
   defaultCurrent?: number
@@ -172,7 +172,7 @@ export interface TabProductRef {
   tabPress(index: number, tab: ItemOf<'TAB_PRODUCT'>): void
 }
 
-export interface AnchorBarBindings {
+interface AnchorBarBindings {
   ref?: Ref<AnchorBarRef>
   /** The copy over the top of the page starts without height. */
   defaultShow?: boolean

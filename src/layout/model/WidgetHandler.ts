@@ -16,7 +16,7 @@ import {
 } from './widgetTypes'
 
 /** Logic entries by the ids and made-up keys of what can be pressed, beside what belongs to the whole layout. */
-export type LogicTable = Record<string, WidgetLogicEntry> & {
+type LogicTable = Record<string, WidgetLogicEntry> & {
   shareInfo?: ShareInfo
   popupId?: number
   serviceTime?: number

@@ -2,7 +2,7 @@ import { IdentityTypes } from '../../foundation/enums/IdentityEnums'
 
 export const VisibleIslogin = { HAS_LOGIN: 1, DONT_LOGIN: 2 } as const
 
-export const VisibleIdentityTypesKeys = { NEW_KEY: 0, NON_PLUS_KEY: 1, PLUS_KEY: 2, ALL: 100 } as const
+const VisibleIdentityTypesKeys = { NEW_KEY: 0, NON_PLUS_KEY: 1, PLUS_KEY: 2, ALL: 100 } as const
 
 const { VISITOR, NEW, INVALIDATED_PLUS, TOBE_PLUS, NON_MEMBERS, TOVRA_MEMBER, ZODA, PRE_PLUS } = IdentityTypes
 

@@ -8,7 +8,7 @@ import type { FloatIconInfo, HeadInfo, OperationInfo, RefreshInfo, ShareInfo } f
 type Properties = NonNullable<FixedWidget['properties']>
 
 /** What a layout tells its page beside the widgets. */
-export interface PageParts {
+interface PageParts {
   headInfo: HeadInfo
   tabName?: string
   refreshInfo: RefreshInfo

@@ -26,7 +26,7 @@ export interface WidgetMarks {
 }
 
 /** Keeps the place of a widget that has nothing to show. */
-export interface EmptyView {
+interface EmptyView {
   desc: `empyt_${number}`
   isEmpty: true
 }
@@ -595,7 +595,7 @@ export interface ActivityView {
   itemList: ActivityCard[]
 }
 
-export interface ActivityCard {
+interface ActivityCard {
   key: number
   headerImage?: string
   title?: string
@@ -677,7 +677,7 @@ export interface CommodityItem {
 }
 
 /** What the statistic of a pressed product tells. */
-export interface PointsParams {
+interface PointsParams {
   sku_id?: number
   prod_name?: string
   priceUnitYuan?: number

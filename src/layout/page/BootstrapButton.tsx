@@ -7,7 +7,7 @@ import { pictures } from '../../settings'
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 import { gentleChange } from '../../toolkit/animated'
 
-export interface BootstrapButtonProps {
+interface BootstrapButtonProps {
   icon?: string
   text: string
   btnText: string

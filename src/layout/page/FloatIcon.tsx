@@ -13,7 +13,7 @@ import { Animated, Easing, StyleSheet, TouchableOpacity } from '../../toolkit'
 import type { FloatIconInfo } from '../model/viewModels'
 import { openAction } from '../openAction'
 
-export interface FloatIconProps {
+interface FloatIconProps {
   floatIconObj?: FloatIconInfo
   layoutId?: number
 }

@@ -5,7 +5,7 @@ import { reportClick } from '../../shell/statistics/statisticsReporter'
 import type { StyleProp, ViewStyle } from '../../toolkit'
 import { BootstrapButton } from './BootstrapButton'
 
-export interface Guide4LoginProps {
+interface Guide4LoginProps {
   pageType: GuidePageType
   layoutId?: number
   isVisible?: boolean

@@ -9,7 +9,7 @@ import { StyleSheet, Text, TouchableOpacity } from '../../toolkit'
 import { readRecord } from '../model/attributes'
 import { openAction } from '../openAction'
 
-export interface HoverButtonProps {
+interface HoverButtonProps {
   image?: string
   name?: string
   /** JSON text of a WidgetLink, and its link is the JSON text of an ActionInfo. */

@@ -29,7 +29,7 @@ export type PopupRequest =
   | string
 
 /** What closed the popup: a press on its picture, its button, or a press beside it. */
-export const popupCloseType = { IMAGE: 1, BUTTON: 2, OUTSIDE: 3 } as const
+const popupCloseType = { IMAGE: 1, BUTTON: 2, OUTSIDE: 3 } as const
 
 export interface MarketingPopupProps {
   layoutId?: number
@@ -88,23 +88,23 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
 
   activatePopup(request?: PopupRequest) {
     if (request === undefined || request === null) return
-    if (typeof request !== 'object' || !('businessType' in request)) this._showSpecialPopup(request)
-    else if (request.businessType === 'special') this._showSpecialPopup(request.extraParam)
-    else if (request.businessType === 'common') this._showCommonPopup(request.extraParam)
+    if (typeof request !== 'object' || !('businessType' in request)) this.showSpecialPopup(request)
+    else if (request.businessType === 'special') this.showSpecialPopup(request.extraParam)
+    else if (request.businessType === 'common') this.showCommonPopup(request.extraParam)
   }
 
   setJumpPage(jumpPage?: string) {
     if (jumpPage) this.jumpPage = jumpPage
   }
 
-  private async _showSpecialPopup(campaign?: PopupConfig | number | string) {
+  private async showSpecialPopup(campaign?: PopupConfig | number | string) {
     const { popupStore } = this
     const isConfig = typeof campaign === 'object' && campaign !== null
     const popupId = typeof campaign === 'number' ? campaign : undefined
-    this._handleShowResult(await (isConfig ? popupStore.canShowPopup(campaign) : popupStore.fetchPopupData(popupId)))
+    this.handleShowResult(await (isConfig ? popupStore.canShowPopup(campaign) : popupStore.fetchPopupData(popupId)))
   }
 
-  private _handleShowResult(result?: PopupShowResult) {
+  private handleShowResult(result?: PopupShowResult) {
     if (!result?.show || this.isPageAway || appConf.popupList.includes(result.campaignId)) {
       this.props.failCallback?.(result)
       return
@@ -121,7 +121,7 @@ export class MarketingPopup extends BaseModal<MarketingPopupProps, MarketingPopu
     })
   }
 
-  private _showCommonPopup({ popupImageUrl, jumpPage }: OwnPopup) {
+  private showCommonPopup({ popupImageUrl, jumpPage }: OwnPopup) {
     this.campaignId = undefined
     this.jumpPage = jumpPage
     this.setState({ popupImageUrl }, () => {

@@ -16,7 +16,7 @@ export interface Extension {
   getWidgetObj?(key: number | string): WidgetLogicEntry | undefined
 }
 
-export interface NextPage<Item> {
+interface NextPage<Item> {
   items: Item[]
   hasMore: boolean
 }

@@ -32,9 +32,9 @@ import { widgetStores } from './widgetStores'
 const PAGE_SIZE = 50
 const WITH_GAPS = { keepGaps: true }
 
-export const guessLikeKey = linkExtendsType.GUESS_LIKE
+const guessLikeKey = linkExtendsType.GUESS_LIKE
 
-export interface LayoutRequest {
+interface LayoutRequest {
   /** Without one the service chooses by `tabType`. */
   layoutId?: number
   tabType?: number

@@ -5,7 +5,7 @@ import { questionnaireAddress } from '../../settings'
 import type { SceneKey } from '../router/sceneTable'
 import { type ActionParameters, miniProgramPaths } from './miniProgramPaths'
 
-export interface SceneTarget {
+interface SceneTarget {
   scene: SceneKey
   /** Set besides those of the action. */
   parameters?: ActionParameters

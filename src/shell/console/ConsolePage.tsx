@@ -11,7 +11,7 @@ import { Toast } from '../overlay/Toast'
 import { BasePage } from '../page/BasePage'
 import { defineScene } from '../page/defineScene'
 
-export const ConsoleSuspensionConfig = {
+const ConsoleSuspensionConfig = {
   ToggleSuspension: EventNames.TOGGLE_SUSPENSION,
   LocateStorage: { isShow: StorageUtilKeys.SUSPENSION_IS_SHOW }
 }

@@ -48,7 +48,7 @@ declare global {
   }
 }
 
-export interface MemberAnswer {
+interface MemberAnswer {
   memberInfo: PlusMemberInfo | null
   isPlusMember: boolean
 }

@@ -83,7 +83,7 @@ export function exposureContainer<Props extends { onScroll?: (event: ScrollEvent
 }
 
 /** What a tracked item gets besides its own properties. */
-export interface ExposureItemProps {
+interface ExposureItemProps {
   statisticsConfig?: {
     /** Without it the item takes no part. */
     type?: ExposureKey

@@ -19,13 +19,13 @@ export interface ExposureDatum {
 }
 
 /** Where an item stands in the window. */
-export interface ItemPlace {
+interface ItemPlace {
   itemTop?: number
   itemHeight: number
 }
 
 /** An item that has measured itself after its list came to rest. */
-export interface MeasuredItem {
+interface MeasuredItem {
   type: ExposureKey
   /** How many tracked items its list has. */
   itemLength: number
@@ -75,7 +75,7 @@ export const pageKeyOf = (name?: string) =>
   name && (name.includes('_') ? `show_rodizedez_${name}` : `show-tovramall-${name}`)
 
 /** Gathers what the shopper has seen in lists that came to rest, and reports it together. */
-export class ExposureReporter {
+class ExposureReporter {
   /** What the host's own bar covers at the bottom. */
   bottomInset = 0
   private readonly topInset = NavBarStyles.General.TotalNavHeight

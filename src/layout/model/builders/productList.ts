@@ -16,8 +16,7 @@ import {
   type WidgetToBuild
 } from './builder'
 
-export const productLink = ({ spu_id, sku_id }: Attributes) =>
-  linkTo('productSpu', spu_id) ?? linkTo('product', sku_id) ?? {}
+const productLink = ({ spu_id, sku_id }: Attributes) => linkTo('productSpu', spu_id) ?? linkTo('product', sku_id) ?? {}
 
 export function addProductEntry(layout: LayoutContext, widget: WidgetToBuild, item: Item) {
   const { sku_id: skuId, spu_id: spuId } = item.attrs
