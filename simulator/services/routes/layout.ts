@@ -7,7 +7,7 @@ const files = import.meta.glob<SampleLayout | SampleLayout[]>('../samples/layout
   eager: true,
   import: 'default'
 })
-const layouts = Object.values(files).flat()
+export const layouts = Object.values(files).flat()
 
 export function layoutPage({ query }: Pick<ServiceRequest, 'query'>) {
   const { layoutId, tabType = '' } = query
