@@ -14,7 +14,7 @@ function portrait(who: string) {
   const known = people.findIndex((one) => one.userId === who)
   const initial = /\p{Script=Han}/u.exec(people[known]?.nickName ?? who)?.[0] ?? '客'
   const index = known < 0 ? initial.charCodeAt(0) : known
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" fill="${grounds[index % grounds.length]}"/><text x="48" y="62" font-size="40" font-family="sans-serif" text-anchor="middle" fill="#fff">${initial}</text></svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><rect width="96" height="96" fill="${grounds[index % grounds.length]}"/><text x="48" y="62" font-size="40" font-family="PingFang SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif" text-anchor="middle" fill="#fff">${initial}</text></svg>`
 }
 
 export const routes: Route[] = [

@@ -49,7 +49,7 @@ export const memberCard = widget(
 )
 
 const rulesButton = pictureAddress(
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 112 42"><path d="M0 0h112v42H0z" opacity=".16"/><text x="60" y="30" font-size="24" font-family="sans-serif" text-anchor="middle" fill="#fff">规则</text></svg>'
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 112 42"><path d="M0 0h112v42H0z" opacity=".16"/><text x="60" y="30" font-size="24" font-family="PingFang SC,Noto Sans CJK SC,Microsoft YaHei,sans-serif" text-anchor="middle" fill="#fff">规则</text></svg>'
 )
 
 export const coinBalance = widget('MYLANCOIN', '我的澜币', {
