@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
 
 /** Buttons that open what is drawn only on demand. */
-export function Openers({ actions, children }: { actions: Record<string, () => void>; children: ReactNode }) {
+export function Openers({ actions, children }: { actions: Record<string, () => void>; children?: ReactNode }) {
   return (
     <View style={styles.row}>
       {Object.entries(actions).map(([label, run]) => (

@@ -1,31 +1,20 @@
 import { useRef, useState } from 'react'
 import { Colors } from '../../src/foundation/theme/Colors'
 import { NavigationBar, type NavigationBarProps } from '../../src/kit/bars/NavigationBar'
-import { Animated, StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
+import { Animated, Text } from '../../src/toolkit'
 import type { Samples } from './Gallery'
+import { Openers } from './Openers'
 
 const longTitle = '十字对开门冰箱 550 升 一级能效 风冷无霜 家用大容量'
 
 const bar = (props: NavigationBarProps) => () => <NavigationBar {...props} />
-
-function Buttons({ actions }: { actions: Record<string, () => void> }) {
-  return (
-    <View style={styles.row}>
-      {Object.entries(actions).map(([label, run]) => (
-        <TouchableOpacity key={label} style={styles.button} onPress={run}>
-          <Text>{label}</Text>
-        </TouchableOpacity>
-      ))}
-    </View>
-  )
-}
 
 function LoadingBar() {
   const navigationBar = useRef<NavigationBar>(null)
   return (
     <>
       <NavigationBar ref={navigationBar} title="订单详情" />
-      <Buttons
+      <Openers
         actions={{
           开始加载: () => navigationBar.current?.setLoading(true),
           结束加载: () => navigationBar.current?.setLoading(false)
@@ -47,7 +36,7 @@ function FollowingBar() {
         theme={between('#FFFFFF', '#2C2C2C')}
         style={{ backgroundColor: between(Colors.brand, '#FFFFFF') }}
       />
-      <Buttons actions={{ 向下滚动: turn(1), 回到顶部: turn(0) }} />
+      <Openers actions={{ 向下滚动: turn(1), 回到顶部: turn(0) }} />
     </>
   )
 }
@@ -61,8 +50,3 @@ export default {
   'in a colour': bar({ title: '领券中心', theme: Colors.brand, style: { backgroundColor: '#fff' } }),
   'without a back button': bar({ title: '购物车', needLeftButton: false })
 } satisfies Samples
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, padding: 12 },
-  button: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 4, backgroundColor: '#fff' }
-})

@@ -2,23 +2,12 @@ import { useEffect } from 'react'
 import { GlobalModal } from '../../src/shell/overlay/GlobalModal'
 import { LoadingLayout } from '../../src/shell/overlay/LoadingLayout'
 import { Toast } from '../../src/shell/overlay/Toast'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
+import { StyleSheet, Text, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
+import { Openers } from './Openers'
 
 const question = '确定要取消这个订单吗？取消后优惠券会退回到您的账户。'
 const terms = Array.from({ length: 40 }, (_, line) => `${line + 1}. 活动商品以页面展示的价格为准。`).join('\n')
-
-function Buttons({ actions }: { actions: Record<string, () => void> }) {
-  return (
-    <View style={styles.row}>
-      {Object.entries(actions).map(([label, run]) => (
-        <TouchableOpacity key={label} style={styles.button} onPress={run}>
-          <Text>{label}</Text>
-        </TouchableOpacity>
-      ))}
-    </View>
-  )
-}
 
 function Loading() {
   const show = (canBackgroundTouch: boolean) => () => {
@@ -27,7 +16,7 @@ function Loading() {
   }
   return (
     <>
-      <Buttons actions={{ 加载: show(true), 加载并锁定: show(false) }} />
+      <Openers actions={{ 加载: show(true), 加载并锁定: show(false) }} />
       <LoadingLayout />
     </>
   )
@@ -42,7 +31,7 @@ function ModalHost() {
   )
   return (
     <>
-      <Buttons
+      <Openers
         actions={{
           底部内容: () => showModal(content),
           居中内容: () => showModal(content, { position: 'center' })
@@ -55,7 +44,7 @@ function ModalHost() {
 
 export default {
   Toast: () => (
-    <Buttons
+    <Openers
       actions={{
         提示: () => Toast.show('已加入购物车'),
         长提示: () => Toast.show('当前网络环境较差，请稍后再试。如果问题一直存在，请联系客服或者在设置中检查网络权限')
@@ -65,7 +54,7 @@ export default {
   'LoadingLayout, for four seconds': Loading,
   GlobalModal: ModalHost,
   'CenterAlertBox, myAlert': () => (
-    <Buttons
+    <Openers
       actions={{
         一个按钮: () => myAlert('订单已提交'),
         居中确认: () => myAlert(question, '取消订单', '确定取消', undefined, '再想想'),
@@ -74,7 +63,7 @@ export default {
     />
   ),
   'BottomAlertBox, alert2': () => (
-    <Buttons
+    <Openers
       actions={{
         底部一个按钮: () => alert2('订单已提交'),
         底部确认: () => alert2(question, '取消订单', '确定取消', undefined, '再想想')
@@ -84,7 +73,5 @@ export default {
 } satisfies Samples
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12, backgroundColor: '#fff' },
-  button: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 4, backgroundColor: '#F0F2F7' },
   content: { padding: 24, alignItems: 'center', backgroundColor: '#fff' }
 })
