@@ -17,8 +17,8 @@ function linksIn(value: unknown): object[] {
 function whyDead({ actionID, layoutId, skuId, spuId }: ActionInfo) {
   if (!(actionID in { ...ActionRouteTable.public, ...ActionRouteTable.loginOnly })) return 'no such action'
   if (layoutId && layoutPage({ query: { layoutId: String(layoutId) } }).mobBaseRes.code !== 100) return 'no such layout'
-  if (skuId && !findSku(skuId)) return 'no such product'
-  if (spuId && skusOfProduct(spuId).length === 0) return 'no such product'
+  if (skuId && !findSku(String(skuId))) return 'no such product'
+  if (spuId && skusOfProduct(String(spuId)).length === 0) return 'no such product'
   return undefined
 }
 
