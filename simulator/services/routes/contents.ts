@@ -1,3 +1,4 @@
+import { articleType } from '../../../src/foundation/enums/ArticleTypeEnums'
 import { api, portable } from '../catalog'
 import { type Route, refuse, type ServiceRequest, serve, succeed, succeedWithPage } from '../route'
 import { articles, findArticle, headPictureOf } from '../samples/articles'
@@ -34,6 +35,9 @@ export const routes: Route[] = [
     )
   }),
   serve(api.GET_CONTENT_LIST_BY_LABEL_IDS, (request) => succeedWithPage(labelled(request), request)),
-  serve(portable.PLUS_VIP_RECOMMEND, (request) => succeed(labelled(request))),
+  // The strip that shows these knows no battles.
+  serve(portable.PLUS_VIP_RECOMMEND, (request) =>
+    succeed(labelled(request).filter(({ type }) => type !== articleType.TOPIC))
+  ),
   serve(api.GET_CONTENT_LIST_BY_RECOMMEND, (request) => succeedWithPage(contents(), request))
 ]
