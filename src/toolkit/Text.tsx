@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Text as PlatformText, StyleSheet, type TextProps } from 'react-native'
+import { Text as PlatformText, StyleSheet, type TextProps, type TextStyle } from 'react-native'
 import { device } from './device'
 import { toPoints } from './screen'
 
@@ -18,6 +18,15 @@ export const { baseText } = StyleSheet.create({
   }
 })
 
+/** The browser's own ways with letters, which the platform's types don't know. */
+const letters = (style: object) => style as TextStyle
+export const { narrowSigns, title } = StyleSheet.create({
+  /** Without the room around "￥", which then looks like "¥". */
+  narrowSigns: letters({ fontFeatureSettings: "'palt'" }),
+  // No single character is left over for the second line.
+  title: letters({ textWrap: 'pretty' })
+})
+
 /** A record that a reply holds in a text's place would throw, and take the whole screen with it. */
 function withoutRecords(child: ReactNode): ReactNode {
   if (Array.isArray(child)) return child.map(withoutRecords)
@@ -29,7 +38,7 @@ function withoutRecords(child: ReactNode): ReactNode {
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, children, ...rest }: TextProps) {
   return (
-    <PlatformText selectable={false} {...rest} style={[baseText, style]}>
+    <PlatformText selectable={false} {...rest} style={[baseText, rest.numberOfLines === 2 && title, style]}>
       {withoutRecords(children)}
     </PlatformText>
   )

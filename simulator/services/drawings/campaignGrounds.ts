@@ -1,5 +1,5 @@
 import { appliances } from './appliances'
-import { circle, finishOf, line, type Paint, rect } from './paint'
+import { circle, FONT, finishOf, line, type Paint, rect } from './paint'
 import { signs } from './signs'
 
 /** Pictures that the widgets of a campaign write on, or lay their coupons on. */
@@ -10,7 +10,7 @@ const CREAM = '#FFF1D6'
 const DUSK = '#5479C4'
 
 const label = (x: number, y: number, size: number, fill: string, words = '', more = '') =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="sans-serif" text-anchor="middle" ${more}>${words}</text>`
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="${FONT}" text-anchor="middle" ${more}>${words}</text>`
 const BOLD = 'font-weight="700"'
 
 const fade = (paint: Paint, from: string, to: string) =>

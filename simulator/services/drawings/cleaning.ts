@@ -37,7 +37,7 @@ const vacuum: Appliance = {
     paint.shine(4, 0, 38, 46, 5, 0.35) +
     line('M4 19H42', finish.seam, 0.4) +
     ellipse(23, 9.5, 6, 6, '#fff', 'opacity=".25"') +
-    digits(23, 11.6, 5, '热水', finish.seam) +
+    badge(23, 11.2, 4.4, finish.seam) +
     path('M8 46V29a5 5 0 0 1 5-5h20a5 5 0 0 1 5 5v17Z', '#20262B') +
     rect(14, 26, 18, 1, '#54D2DE', 0.5, 'opacity=".8"') +
     disc(paint, finish, 23, 38)

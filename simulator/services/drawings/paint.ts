@@ -26,6 +26,9 @@ export type FinishName = keyof typeof finishes
 /** White, unless there is a finish of this name. */
 export const finishOf = (name = ''): Finish => (finishes as Record<string, Finish>)[name] ?? finishes.pearl
 
+/** Of all words in pictures: on its own, `sans-serif` gives digits a foreign look. */
+export const FONT = 'PingFang SC, Noto Sans CJK SC, Noto Sans SC, Microsoft YaHei, sans-serif'
+
 export const rect = (x: number, y: number, width: number, height: number, fill: string, radius = 0, more = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}" ${more}/>`
 
@@ -154,11 +157,11 @@ export class Paint {
 
 /** Glowing digits on glass. */
 export const digits = (x: number, y: number, size: number, text: string, color = '#8FF3FA') =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" text-anchor="middle" font-family="sans-serif" font-weight="300">${text}</text>`
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" text-anchor="middle" font-family="${FONT}" font-weight="300">${text}</text>`
 
 /** The maker's name on an appliance. */
 export const badge = (x: number, y: number, size: number, color: string) =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" text-anchor="middle" font-family="sans-serif" letter-spacing="${size * 0.12}">澜朵</text>`
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${color}" text-anchor="middle" font-family="${FONT}" letter-spacing="${size * 0.12}">澜朵</text>`
 
 /** An appliance in its own size, in centimetres. */
 export interface Appliance {

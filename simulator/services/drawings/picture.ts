@@ -1,6 +1,6 @@
 import { type ApplianceName, appliances } from './appliances'
 import { campaignGrounds } from './campaignGrounds'
-import { type Appliance, circle, finishOf, Paint, rect } from './paint'
+import { type Appliance, circle, FONT, finishOf, Paint, rect } from './paint'
 import { photo, place } from './photo'
 import { type SceneName, scene, scenes } from './scenes'
 import { signs } from './signs'
@@ -30,7 +30,7 @@ const text = (x: number, y: number, size: number, fill: string, words: string, m
 function lettering({ width, height, words = '' }: Order, { ink, strong }: Tone) {
   const [title = '', below = '', button = ''] = words.split('|')
   const isWide = width > height * 1.3
-  const room = width * (isWide ? 0.5 : 0.84)
+  const room = width * (isWide ? 0.46 : 0.84)
   const size = Math.min(height * (width > height * 3 ? 0.27 : isWide ? 0.19 : 0.1), room / Math.max(title.length, 4))
   const small = Math.min(size * 0.56, (room * 0.96) / below.length)
   const belowHeight = below ? small * 1.5 : 0
@@ -40,7 +40,7 @@ function lettering({ width, height, words = '' }: Order, { ink, strong }: Tone) 
   const pill = { width: (button.length + 2.2) * small * 0.92, height: small * 1.75 }
   const pillY = top + size + belowHeight + small * 0.85
   const pillX = isWide ? x : x - pill.width / 2
-  return `<g font-family="sans-serif" text-anchor="${isWide ? 'start' : 'middle'}">${text(x, top + size * 0.88, size, ink, title, 'font-weight="700"')}${
+  return `<g font-family="${FONT}" text-anchor="${isWide ? 'start' : 'middle'}">${text(x, top + size * 0.88, size, ink, title, 'font-weight="700"')}${
     below ? text(x, top + size * 0.88 + small * 1.6, small, ink, below, 'opacity=".78"') : ''
   }${
     button

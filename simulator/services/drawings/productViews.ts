@@ -1,5 +1,5 @@
 import { type ApplianceName, appliances } from './appliances'
-import { type Appliance, circle, type FinishName, finishOf, line, Paint, rect } from './paint'
+import { type Appliance, circle, type FinishName, FONT, finishOf, line, Paint, rect } from './paint'
 import { photo, place } from './photo'
 import { type Scene, scene } from './scenes'
 import { type Tone, toneOf } from './tones'
@@ -163,5 +163,5 @@ export function drawProduct(subject: Subject, view: ProductView, { tone = 0, poi
   const { height, draw } = productViews[view]
   const paint = new Paint()
   const shapes = draw({ ...subject, paint, point, tone: toneOf(tone), appliance: appliances[subject.art] })
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE}" height="${height}" viewBox="0 0 ${SIDE} ${height}" font-family="sans-serif">${paint.defs}${shapes}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIDE}" height="${height}" viewBox="0 0 ${SIDE} ${height}" font-family="${FONT}">${paint.defs}${shapes}</svg>`
 }

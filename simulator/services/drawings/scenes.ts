@@ -20,12 +20,11 @@ export const scenes = {
   newHome: {
     reach: 232,
     things: [
-      ['painting', 146, 'cyan', 126],
-      ['fridge', -60, 'pearl'],
-      ['bench', 80, 'pearl'],
-      ['tv', 76, 'pearl', 46],
-      ['plant', 168],
-      ['robot', 14, 'pearl', -18]
+      ['bench', 66, 'pearl'],
+      ['fridge', -68, 'pearl'],
+      ['tv', 60, 'pearl', 46],
+      ['plant', 150, undefined, -8],
+      ['robot', 4, 'pearl', -18]
     ]
   },
   laundryDay: {
@@ -42,9 +41,9 @@ export const scenes = {
     reach: 212,
     things: [
       ['aircon', 22, 'pearl', 138],
-      ['painting', 122, 'sky', 108],
+      ['painting', 98, 'sky', 112],
       ['sofa', 26, 'sky'],
-      ['plant', 140],
+      ['plant', 136],
       ['purifier', -86, 'pearl', -6]
     ]
   },
@@ -65,11 +64,11 @@ export const scenes = {
   cleaning: {
     reach: 150,
     things: [
-      ['sofa', 62, 'mint'],
-      ['plant', 158],
+      ['plant', -6],
+      ['sofa', 74, 'mint'],
       ['rug', 20, 'mint', -14],
-      ['floorWasher', -62, 'pearl', -4],
-      ['vacuum', -8, 'pearl', -9]
+      ['floorWasher', -46, 'pearl', -4],
+      ['vacuum', 4, 'pearl', -9]
     ]
   },
   bedroom: {

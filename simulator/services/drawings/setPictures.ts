@@ -1,10 +1,10 @@
 import type { Ladder } from '../samples/purchaseSets'
-import { Paint, rect } from './paint'
+import { FONT, Paint, rect } from './paint'
 import { type SceneName, scene, scenes } from './scenes'
 import { toneOf } from './tones'
 
 const svg = (width: number, height: number, shapes: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="sans-serif">${shapes}</svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="${FONT}">${shapes}</svg>`
 
 const text = (x: number, y: number, size: number, fill: string, words: string, more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" ${more}>${words}</text>`

@@ -1,7 +1,7 @@
-import { circle, line } from './paint'
+import { circle, FONT, line } from './paint'
 
 /** The maker's name and promise, white on nothing, for the head of the home page. */
-export const wordmark = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 64" font-family="sans-serif" fill="#fff">${
+export const wordmark = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 64" font-family="${FONT}" fill="#fff">${
   line('M5 44c10-26 22-26 30-12s18 12 26-6', '#fff', 6) + circle(62, 18, 5, '#FFE08A')
 }<text x="80" y="46" font-size="37" font-weight="700" letter-spacing="3">澜朵</text>${line(
   'M172 21v24',

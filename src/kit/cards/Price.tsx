@@ -3,6 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { unreadable } from '../../foundation/util/unreadable'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
+import { narrowSigns } from '../../toolkit/Text'
 
 export interface PriceProps {
   /** Yuan, written as it is given. Without one the sign stands alone. */
@@ -48,7 +49,15 @@ function Figure({ value, size, decimalSize, figureStyle }: PriceProps & { size: 
 export function Price(props: PriceProps) {
   const { size = 28, signSize = size, sign = '¥', label, isStruck, style } = props
   return (
-    <Text numberOfLines={1} style={[isStruck ? styles.struck : styles.due, { fontSize: getPt(signSize) }, style]}>
+    <Text
+      numberOfLines={1}
+      style={[
+        sign === '￥' && narrowSigns,
+        isStruck ? styles.struck : styles.due,
+        { fontSize: getPt(signSize) },
+        style
+      ]}
+    >
       {label}
       {sign}
       <Figure {...props} size={size} />
