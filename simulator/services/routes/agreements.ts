@@ -18,6 +18,7 @@ const page = (title: string, version: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>
+  @media (min-width: 560px) { html { zoom: 1.6 } }
   body { margin: 0; font: 15px/1.7 "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif; color: #2c2c2c }
   header { position: sticky; top: 0; padding: 52px 16px 12px; background: #fff; border-bottom: 1px solid #eee; text-align: center; font-weight: 500 }
   button { position: absolute; left: 16px; padding: 0 8px; border: 0; background: none; font-size: 22px; line-height: 1 }

@@ -3,6 +3,7 @@ import type { Sku } from '../shop/goods'
 
 const style = `
   * { box-sizing: border-box }
+  @media (min-width: 560px) { html { zoom: 1.6 } }
   body { margin: 0; font: 15px/1.8 "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif; color: #2c2c2c; background: #fff }
   main { padding: 16px 16px 112px }
   h1 { margin: 0 0 8px; font-size: 21px; line-height: 1.45 }

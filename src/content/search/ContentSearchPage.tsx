@@ -133,13 +133,15 @@ class ContentSearchPage extends BasePage<ContentSearchPageProps, { actualWord: s
         <View style={styles.hotTitle}>
           <ChipsTitle>热搜榜</ChipsTitle>
         </View>
-        <ContentWidget
-          itemList={hotList}
-          firstLoadDone
-          wrapperStyle={wrapperStyle}
-          listKey={0}
-          onItemPress={(id, kind) => reportOpening(IN_HOT_LIST, id, kind)}
-        />
+        <View style={searchStyles.rows}>
+          <ContentWidget
+            itemList={hotList}
+            firstLoadDone
+            wrapperStyle={wrapperStyle}
+            listKey={0}
+            onItemPress={(id, kind) => reportOpening(IN_HOT_LIST, id, kind)}
+          />
+        </View>
       </>
     )
   }

@@ -78,14 +78,16 @@ class ContentSearchResultPage extends BasePage<ContentSearchResultPageProps> {
     if (dataList.length > 0)
       return (
         <Scroller contentContainerStyle={styles.list}>
-          <ContentWidget
-            itemList={dataList}
-            firstLoadDone
-            wrapperStyle={contentListStyle.LIST}
-            listKey={0}
-            onItemPress={(id, kind) => reportOpening(IN_RESULTS, id, kind)}
-            onEndReached={this.loadMore}
-          />
+          <View style={searchStyles.rows}>
+            <ContentWidget
+              itemList={dataList}
+              firstLoadDone
+              wrapperStyle={contentListStyle.LIST}
+              listKey={0}
+              onItemPress={(id, kind) => reportOpening(IN_RESULTS, id, kind)}
+              onEndReached={this.loadMore}
+            />
+          </View>
           {this.renderFooter()}
         </Scroller>
       )

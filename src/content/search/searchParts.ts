@@ -1,6 +1,7 @@
 import { articleType } from '../../foundation/enums/ArticleTypeEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
+import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -33,5 +34,7 @@ export const reportOpening = (position: number, contentId: Id, kind = 0) =>
 
 export const searchStyles = StyleSheet.create({
   page: { flex: 1, paddingTop: NavBarStyles.General.StatusBarHeight, backgroundColor: Colors.white },
-  body: { flex: 1 }
+  body: { flex: 1 },
+  // The widget centres its rows. This brings their pictures under the left edge of the search field.
+  rows: { marginLeft: -getPt(16) }
 })

@@ -87,7 +87,7 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
     const { theme = 'light', noLine, rightButton, style } = this.props
     const color = barColor(theme)
     return (
-      <Animated.View style={[styles.bar, !noLine && styles.line, theme === 'dark' && styles.dark, style]}>
+      <Animated.View style={[styles.bar, noLine ? styles.joined : styles.line, theme === 'dark' && styles.dark, style]}>
         <View style={styles.middle}>{this.renderTitle(color)}</View>
         {this.renderLeft(color)}
         {rightButton || <View style={styles.side} />}
@@ -119,6 +119,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.grayBg
   },
   line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.lineBorder },
+  // Reaches a point under what follows: where a point isn't a whole number of pixels, the page would shine through
+  // between the bar and a head of the same colour.
+  joined: { height: TotalNavHeight + 1, marginBottom: -1, paddingBottom: 1 },
   dark: { backgroundColor: Colors.black },
   middle: {
     ...StyleSheet.absoluteFill,

@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   name: { fontSize: FontSizes.f28, color: Colors.text.titleGray },
   small: { fontSize: FontSizes.f24, color: Colors.text.tipsGrayLight },
   figures: { alignItems: 'flex-end' },
-  amount: { fontSize: FontSizes.f48, lineHeight: getPt(60), fontWeight: 'bold', color: Colors.red }
+  amount: { fontSize: FontSizes.f48, lineHeight: getPt(60), fontWeight: 'bold', color: Colors.priceRed }
 })

@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
   share: { width: getPt(56), height: getPt(56) },
   ground: { position: 'absolute', top: 0, right: 0, left: 0 },
   top: { width: '100%', height: getPt(260), backgroundColor: '#F64359' },
-  middle: { height: getPt(644), backgroundColor: '#F64359' },
+  // A point under both pictures, so that no line of the page shows between them.
+  middle: { height: getPt(644) + 2, marginVertical: -1, backgroundColor: '#F64359' },
   bottom: { width: '100%', height: getPt(80) },
   tab: { alignItems: 'center', gap: getPt(4), paddingHorizontal: getPt(12) },
   time: { fontSize: getPt(36), lineHeight: getPt(46), fontWeight: '500', color: Colors.white },
