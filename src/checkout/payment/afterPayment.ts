@@ -1,4 +1,5 @@
 import { BehaviorList } from '../../foundation/enums/LogReportEnums'
+import { noteOrderChange } from '../../orders/core/orderChanges'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
@@ -7,7 +8,7 @@ import { openOverlay } from '../../toolkit/overlay'
 import { checkoutOrderType } from '../purchase'
 import type { PayHandOff } from './payRecords'
 
-export interface PaidOrder {
+interface PaidOrder {
   orderCode: string
   busiCode: string
   isGroup: boolean
@@ -31,6 +32,7 @@ export function popToMyGroupPurchaseOrder(refresh?: { callRefresh: boolean }, { 
 const resultPlace = () => (NavigationHelper.router?.top?.routeName === 'FridgePage' ? {} : { type: 'replace' as const })
 
 export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: PaidOrder) {
+  noteOrderChange()
   if (!isGroup) NavigationHelper.open('PaymentResultPage', { ...resultPlace(), orderCode, busiCode })
   else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { type: 'replace', groupId: instanceId })
   else popToMyGroupPurchaseOrder({ callRefresh: true })
@@ -49,6 +51,7 @@ export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {
     if (showsLoading) hideGlobalLoading()
     // The host may have opened another screen, which must not be replaced.
     if (NavigationHelper.router?.top?.key === screenKey) openPaidOrder(order)
+    else noteOrderChange()
   }, PAUSE)
 }
 

@@ -3,6 +3,7 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { BesideCode } from '../../foundation/net/results'
+import { noteOrderChange } from '../../orders/core/orderChanges'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -88,6 +89,7 @@ export class OrderPlacer {
     if (!isOrderCode(outcome.envelope.orderCode)) return { kind: 'refused', code: outcome.code }
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
+    noteOrderChange()
     onCreated?.(order)
     return readCashier(order)
   }

@@ -9,11 +9,9 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
-import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { TopImagePageContainer } from '../../kit/bars/TopImagePageContainer'
 import { callHotline } from '../../kit/modal/callHotline'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
-import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { afterSalesStaffGroupId } from '../../settings'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
@@ -24,10 +22,13 @@ import closed from '../../sources/refunds/closed.svg'
 import ground from '../../sources/refunds/ground.svg'
 import success from '../../sources/refunds/success.svg'
 import waiting from '../../sources/refunds/waiting.svg'
-import { Animated, ScrollView, StatusBar, StyleSheet, Text, View } from '../../toolkit'
+import skeleton from '../../sources/states/order-detail-skeleton.svg'
+import { Animated, Image, ScrollView, StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { askOrder } from '../core/askOrder'
+import { FailedDetail } from '../core/FailedDetail'
 import { OrderOperationButton } from '../core/OrderOperationButton'
+import { noteOrderChange } from '../core/orderChanges'
 import { hostTakesCard } from '../core/serviceCard'
 import { askUserCode } from './askUserCode'
 import { GiftNotice } from './GiftNotice'
@@ -82,7 +83,9 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
     const address = ApiCatalog.CANCEL_REFUND_REQUEST(await askUserCode(), code)
     const { kind, ok, desc } = await outcomeOf(httpClient.put(address))
     if (kind !== 'noReply') Toast.show(ok ? '操作成功！' : desc || '请联系客服。')
-    if (ok) this.getData()
+    if (!ok) return
+    noteOrderChange()
+    this.getData()
   })
 
   private readonly resetApply = oneAtATime(async () => {
@@ -121,7 +124,7 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
   }
 
   override renderPageContent() {
-    if (this.store.errorMsg) return this.renderError()
+    if (this.store.errorMsg) return <FailedDetail title={TITLE} canRefresh onRetry={this.getData} />
     const { store } = this
     const { statusIcon, refundOrderStatusDesc } = store.state
     const isBusy = !store.refund || this.refundRequest.isRunning || this.resetApply.isRunning
@@ -136,20 +139,24 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
           <View style={styles.header}>
             <TopImagePageContainer
               icon={statusIcon && statusIcons[statusIcon]}
-              desc={refundOrderStatusDesc}
+              desc={store.refund && refundOrderStatusDesc}
               needBgIcon={ground}
             />
           </View>
-          <View style={store.endTime ? styles.fromTime : styles.fromCard}>
-            {store.endTime && <Text style={styles.time}>{store.endTime}</Text>}
-            <RefundStatusCard store={store} />
-            <Guarantees />
-            <RefundGoodsCards store={store} onService={this.onQYService} />
-            <RefundInfoCard store={store} />
-          </View>
+          {store.refund ? (
+            <View style={store.endTime ? styles.fromTime : styles.fromCard}>
+              {store.endTime && <Text style={styles.time}>{store.endTime}</Text>}
+              <RefundStatusCard store={store} />
+              <Guarantees />
+              <RefundGoodsCards store={store} onService={this.onQYService} />
+              <RefundInfoCard store={store} />
+            </View>
+          ) : (
+            <Image source={skeleton} style={[styles.fromCard, styles.skeleton]} />
+          )}
         </ScrollView>
-        <GiftNotice />
-        {this.renderDetailBottom()}
+        {store.refund && <GiftNotice />}
+        {store.refund && this.renderDetailBottom()}
         <FadingTitleBar offset={this.offset} title={TITLE} loading={isBusy} />
         <MyMessageDialog ref={this.dialog} />
       </View>
@@ -167,31 +174,17 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
       </View>
     )
   }
-
-  private renderError() {
-    return (
-      <View style={[styles.page, styles.white]}>
-        <StatusBar barStyle="dark-content" />
-        <NavigationBar title={TITLE} noLine style={styles.white} />
-        <InvalidLayout
-          status={statusType.HTTP_ERROR}
-          contentConf={{ httpError: () => ({ onBtnPress: this.getData }) }}
-          canRefresh
-          onRefresh={this.getData}
-        />
-      </View>
-    )
-  }
 }
 
 export default defineScene(RefundDetailPage)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
-  white: { backgroundColor: Colors.white },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
   fromCard: { marginTop: getPt(306) },
   fromTime: { marginTop: getPt(290) },
+  // Above the head's fading edge.
+  skeleton: { position: 'relative', width: getPt(750), height: getPt(1104) },
   time: { marginBottom: getPt(24), fontSize: FontSizes.f24, textAlign: 'center', color: Colors.white },
   bottom: {
     flexDirection: 'row',

@@ -11,6 +11,7 @@ import type { ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { addressStore } from '../address/addressStore'
+import { noteOrderChange } from '../core/orderChanges'
 import { askUserCode } from './askUserCode'
 import { type ExpressCompanyRecord, expressInfoOf, type RefundExpressInfo } from './returnShipment'
 
@@ -84,6 +85,7 @@ export class RefundLogisticsStore extends BaseStore {
     const { ok, result, error } = await outcomeOf(httpClient.put(address, null, body))
     if (!ok) return void this._handleError(error)
     this._cleanError()
+    noteOrderChange()
     Toast.show('操作成功！')
     return result?.code ?? serviceOrderCode
   }

@@ -9,6 +9,7 @@ import type { Id } from '../../foundation/util/ids'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import type { ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import { Toast } from '../../shell/overlay/Toast'
+import { noteOrderChange } from '../core/orderChanges'
 import { askUserCode } from './askUserCode'
 import { type RefundGoodsEntry, refundableOf, toYuan } from './refundGoods'
 import { checkRefundableGoods, RETURN } from './refundRecords'
@@ -148,7 +149,9 @@ export class RefundSubmitStore extends BaseStore {
   private async change(userCode: string, refundOrderId: string, body: object) {
     const address = ApiCatalog.SUBMIT_RESETREFUND_REQUEST(userCode, refundOrderId)
     const outcome = await outcomeOf(httpClient.put(address, null, body))
-    return outcome.ok ? [{ code: outcome.result?.code ?? refundOrderId }] : void sayRefused(outcome)
+    if (!outcome.ok) return void sayRefused(outcome)
+    noteOrderChange()
+    return [{ code: outcome.result?.code ?? refundOrderId }]
   }
 
   private async create(entered: object) {
@@ -157,6 +160,7 @@ export class RefundSubmitStore extends BaseStore {
     const body = { sourceChannel: appConf.sourceChannel, ...entered, vmOrderSkuItemIdList, orderCode }
     const outcome = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_REFUND_REQUEST, null, body))
     if (!outcome.ok) return void sayRefused(outcome)
+    noteOrderChange()
     return Array.isArray(outcome.result) ? outcome.result : []
   }
 }

@@ -41,16 +41,15 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
   private readonly priceProtect = createRef<PriceProtectPopup>()
   /** An impatient second press would fill the cart twice, or be refused after the first has gone through. */
   private readonly running = new Set<string>()
-  private reloadPaid?: () => void
 
-  /** `reload` is called when the order has changed. */
-  run(type: OperationType, order: OrderRecord, reload: () => void) {
+  /** `reload` is called when the order has changed. The lists hear of it by themselves. */
+  run(type: OperationType, order: OrderRecord, reload?: () => void) {
     const hint = this.props.screen.handler.showHintBeforeOperation(type, order)
     this.report(type, order)
     this.ask(hint, async (params) => {
       const answer = await this.operate(type, order, params)
-      if (answer?.ok && this.props.store.isOnTop()) this.followUp(type, order, answer, reload)
-      if (answer?.refresh) reload()
+      if (answer?.ok && this.props.store.isOnTop()) this.followUp(type, order, answer)
+      if (answer?.refresh) reload?.()
       if (answer?.msg) Toast.show(answer.msg)
     })
   }
@@ -122,13 +121,13 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
     }
   }
 
-  private followUp(type: OperationType, order: OrderRecord, { payInfo }: OperationAnswer, reload: () => void) {
+  private followUp(type: OperationType, order: OrderRecord, { payInfo }: OperationAnswer) {
     const { orderCode, createdTime, payTime, orderId } = order
     switch (type) {
       case 'LOGISTICS':
         return NavigationHelper.open('PackageListPage', { orderCode, createdTime, payTime, orderId })
       case 'PAY':
-        return payInfo ? showPayPopup(payInfo) : this.payByCode(reload)
+        return payInfo ? showPayPopup(payInfo) : this.qrPay.current?.show(this.props.store.payInfo)
       case 'BUY_AGAIN':
         return this.controlShopCart()
       case 'COMMENT':
@@ -138,12 +137,6 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
       default:
         return this.props.followUps?.[type]?.()
     }
-  }
-
-  /** The list in the refrigerator's home outlasts the payment, and must not offer it again. */
-  private payByCode(reload: () => void) {
-    this.reloadPaid = reload
-    this.qrPay.current?.show(this.props.store.payInfo)
   }
 
   private controlShopCart() {
@@ -187,7 +180,7 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
           buttons={buyAgainButtons}
           onPress={this.onBuyAgainPress}
         />
-        <QrPayDialog ref={this.qrPay} onPaid={() => this.reloadPaid?.()} />
+        <QrPayDialog ref={this.qrPay} />
         <PriceProtectPopup
           ref={this.priceProtect}
           placeKey={screen.priceProtect.placeKey}

@@ -9,10 +9,12 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { sameId } from '../../foundation/util/ids'
+import { pause } from '../../foundation/util/pause'
 import { callHotline } from '../../kit/modal/callHotline'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { device } from '../../toolkit/device'
+import { noteOrderChange } from './orderChanges'
 import { OperationOrderObj, OperationOrderSkuObj, type OperationType } from './orderOperations'
 
 declare global {
@@ -36,8 +38,6 @@ export interface OperationParams {
   /** The key of the reason for a cancellation. */
   reason?: string
 }
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 function checkOperand(order: unknown) {
   if (!(order instanceof OperationOrderObj)) throw '请使用OperationOrderObj实例进行订单操作'
@@ -140,7 +140,9 @@ export class OrderOperationStore extends BaseStore {
 
   private async change(call: Promise<Outcome>, msg: string): Promise<OperationAnswer> {
     const outcome = await call
-    return outcome.ok ? { ok: true, msg, refresh: true } : this.failure(outcome)
+    if (!outcome.ok) return this.failure(outcome)
+    noteOrderChange()
+    return { ok: true, msg, refresh: true }
   }
 
   private failure({ kind, desc, error }: Outcome): OperationAnswer {

@@ -7,6 +7,7 @@ import { BaseStore } from '../../foundation/stores/BaseStore'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { Toast } from '../../shell/overlay/Toast'
 import { askOrder } from '../core/askOrder'
+import { noteOrderChange } from '../core/orderChanges'
 import type { EvaluableItem } from './CommentProductListHandler'
 import type { CommentSubmitData } from './CommentSubmitHandler'
 import { linesOf } from './orderLines'
@@ -72,6 +73,7 @@ export class CommentFormStore extends BaseStore {
     const { kind, result, error } = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_COMMENT, null, data))
     if (result) {
       this._cleanError()
+      noteOrderChange()
       Toast.show('您已成功评价')
       return true
     }

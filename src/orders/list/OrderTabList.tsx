@@ -3,6 +3,7 @@ import { Component, createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { PagedListView } from '../../kit/lists/PagedListView'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { ListSkeleton } from '../../kit/status/ListSkeleton'
 import { RefreshHeader } from '../../kit/status/RefreshHeader'
 import { loginStore } from '../../shell/login/loginStore'
 import noOrders from '../../sources/states/no-orders.svg'
@@ -10,6 +11,7 @@ import { StyleSheet } from '../../toolkit'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import type { ListRow } from '../../toolkit/List'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
+import { whenOrdersChange } from '../core/orderChanges'
 import type { OperationType } from '../core/orderOperations'
 import type { OrderRecord } from '../orderRecords'
 import { OrderListRow, type OrderListRowProps } from './OrderListRow'
@@ -21,7 +23,7 @@ interface OrderTabListProps extends Pick<OrderListRowProps, 'showPriceProtectPop
   type: number | null
   /** Tells when the first load begins and ends. */
   onLoading: (isLoading: boolean) => void
-  onOrderOperationPress: (type: OperationType, order: OrderRecord, reload: () => void) => void
+  onOrderOperationPress: (type: OperationType, order: OrderRecord) => void
 }
 
 const askToSignIn = {
@@ -42,16 +44,21 @@ class Orders extends Component<OrderTabListProps> {
   private readonly frame = createRef<RefreshLayoutRef>()
   private readonly header = createRef<RefreshHeader>()
   private waitingLoad?: { cancel(): void }
+  private stopFollowing?: () => void
 
   override componentDidMount() {
-    this.waitingLoad = runAfterInteractions(this._initData)
+    this.waitingLoad = runAfterInteractions(this.initData)
+    this.stopFollowing = whenOrdersChange(() => {
+      this.waitingLoad = runAfterInteractions(this.refresh)
+    })
   }
 
   override componentWillUnmount() {
     this.waitingLoad?.cancel()
+    this.stopFollowing?.()
   }
 
-  private readonly _initData = async () => {
+  private readonly initData = async () => {
     const { type, onLoading } = this.props
     onLoading(true)
     await this.store.fetchOrderList(type)
@@ -66,15 +73,10 @@ class Orders extends Component<OrderTabListProps> {
     this.header.current?.stopRefresh()
   }
 
-  private readonly operate = (type: OperationType, order: OrderRecord) =>
-    this.props.onOrderOperationPress(type, order, () => {
-      this.waitingLoad = runAfterInteractions(this.refresh)
-    })
-
   private readonly renderOrder = ({ item }: ListRow<OrderRecord>) => (
     <OrderListRow
       order={item}
-      onOrderOperationPress={this.operate}
+      onOrderOperationPress={this.props.onOrderOperationPress}
       showPriceProtectPopup={this.props.showPriceProtectPopup}
     />
   )
@@ -88,6 +90,7 @@ class Orders extends Component<OrderTabListProps> {
           renderItem={this.renderOrder}
           keyExtractor={keyOf}
           bounces={false}
+          placeholder={<ListSkeleton />}
           empty={{ img: noOrders, desc: '没有相关订单', onBtnPress: this.refresh }}
           endText="没有更多订单了"
           statusProps={{ style: styles.white }}

@@ -1,5 +1,6 @@
 import { NavigationBar } from '../../../../kit/bars/NavigationBar'
 import { UnderlineTabView } from '../../../../kit/controls/UnderlineTabView'
+import { whenOrdersChange } from '../../../../orders/core/orderChanges'
 import { BasePage } from '../../../../shell/page/BasePage'
 import { defineScene } from '../../../../shell/page/defineScene'
 import { NavigationHelper } from '../../../../shell/router/NavigationHelper'
@@ -32,6 +33,7 @@ class MyGroupPurchaseOrderPage extends BasePage<MyGroupPurchaseOrderPageProps, {
       await Promise.all(this.tabs.map(({ store }) => store.fetchList()))
       this.setState({ isFirstLoad: false })
     })
+    this.schedule.keep(whenOrdersChange(() => this.tabs.forEach(({ store }) => void store.refreshList())))
   }
 
   override componentDidUpdate(before: MyGroupPurchaseOrderPageProps) {
