@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx'
+import { actionBound, observable } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { checkCount } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
@@ -16,31 +16,34 @@ declare global {
 /** How much lies in the shopper's cart, for every icon that leads there. */
 class ShoppingCartCountStore extends BaseStore {
   @observable accessor count = 0
+  /** Whose count this is. */
+  private shopper?: string
   private isLoading = false
   private readonly begin = latestGuard()
 
-  async getCount() {
+  /** Pages that show together ask once. After a change `afresh` asks anew: an answer on its way doesn't know of it. */
+  async getCount({ afresh = false } = {}) {
     const login = await loginStore.checkLogin()
-    if (login?.isLogin && this.isLoading) return
-    // An answer that is still on its way is none of a visitor's.
+    const shopper = login?.isLogin ? login.userInfo.userCode : undefined
+    const isSame = shopper === this.shopper
+    if (isSame && this.isLoading && !afresh) return
     const isLatest = this.begin()
-    const count = login?.isLogin ? await this.fetchCount() : 0
-    if (count === undefined || !isLatest()) return
-    runInAction(() => {
-      this.count = count
-    })
-  }
-
-  /** Nothing after a failure. */
-  private async fetchCount(): Promise<number | undefined> {
-    this.isLoading = true
+    this.shopper = shopper
+    this.isLoading = shopper !== undefined
+    // Nothing that is known of one user may be shown to the next.
+    if (!isSame) this.show(0)
+    if (!shopper) return
     const { ok, result, error } = await outcomeOf(
       httpClient.get(ApiCatalog.GET_CART_AMOUNT, null, { check: checkCount })
     )
+    if (!isLatest()) return
     this.isLoading = false
-    if (ok) return result || 0
-    this._handleError(error)
-    return undefined
+    if (ok) this.show(result || 0)
+    else this._handleError(error)
+  }
+
+  @actionBound private show(count: number) {
+    this.count = count
   }
 }
 
