@@ -1,3 +1,4 @@
+import { couponType } from '../../../src/foundation/enums/CouponEnums'
 import { orderStatusTypes } from '../../../src/foundation/enums/OrderEnums'
 import { plusCustomerService } from '../../../src/foundation/enums/PlusEnums'
 import { formatTimeStampToDate, readTime } from '../../../src/foundation/util/time'
@@ -6,7 +7,7 @@ import { type Route, type ServiceRequest, serve, signedIn, succeed } from '../ro
 import { drawing } from '../samples/drawing'
 import { BIRTHDAY_GIFT_LAYOUT, birthdayOf, changeBirthday } from '../shop/birthdays'
 import { unusedCouponsOf } from '../shop/coupons'
-import { customerOf, isMember } from '../shop/customers'
+import { customerOf, isMember, type Who } from '../shop/customers'
 import { ordersInTab } from '../shop/orders'
 import { isSent, isToSend, isWaiting, refundsOf } from '../shop/refunds'
 import { clock } from '../world'
@@ -22,6 +23,9 @@ function orderSummary(request: ServiceRequest) {
     { status: ORDER_REFUND_AFTER, count: running.length }
   ])
 }
+
+/** Without the gifts of the old kind, which the shop can't show. */
+const couponCount = (who: Who) => unusedCouponsOf(who).filter(({ type }) => type !== couponType.COUPON_GIFT).length
 
 const memberSettings = [
   { mainTitle: '生日礼包', actionId: 102008, layoutId: BIRTHDAY_GIFT_LAYOUT },
@@ -57,7 +61,7 @@ function profileBirthday({ body: { userId, birthday } }: ServiceRequest) {
 export const routes: Route[] = [
   serve(portable.GET_MEMBERSETTING_MINE, () => succeed(memberSettings)),
   serve(portable.GET_ORDERSUMMARY_MINE, orderSummary),
-  serve(portable.GET_COUPONCOUNT_MINE, (request) => succeed(unusedCouponsOf(signedIn(request)).length).mobBaseRes),
+  serve(portable.GET_COUPONCOUNT_MINE, (request) => succeed(couponCount(signedIn(request))).mobBaseRes),
   serve(portable.PLUS_KEFU_INFO, ownContact),
   serve(portable.WARRANTY_CARD_ADVICE_TIPS, ({ body }) => ({
     code: 0,

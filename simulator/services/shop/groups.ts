@@ -4,7 +4,7 @@ import { people } from '../../people'
 import { Refusal } from '../route'
 import { type GroupOffer, groupOffers } from '../samples/groupOffers'
 import { type GroupOrderSample, groupOrderSamples } from '../samples/groupOrders'
-import { clock, DAY, HOUR, sample, whenTimePasses } from '../world'
+import { clock, DAY, HOUR, MINUTE, sample, whenTimePasses } from '../world'
 import { findCampaign } from './campaigns'
 import { shoppers, type Who } from './customers'
 import type { Id } from './goods'
@@ -32,6 +32,8 @@ export interface Group {
 export const groupStatuses = { FAIL: -1, GOING_ON: 0, SUCCESS: 1, WAIT_PAY: 2 } as const
 
 const TIME_TO_FILL = DAY
+/** Shorter than for other orders: the group waits for it. The shop counts it down too. */
+const TIME_TO_PAY = 5 * MINUTE
 
 export const findOffer = (campaignId?: Id) =>
   Object.values(groupOffers).find((offer) => offer.campaignId === Number(campaignId))
@@ -108,6 +110,7 @@ export function addMember(group: Group, member: Member, at = clock.now()) {
 
 /** An order that names no group of its campaign opens one. */
 function takeIn(order: Order, offer: GroupOffer) {
+  if (order.status === status.ORDER_WAIT_PAY) order.deadline = order.createdTime + TIME_TO_PAY
   const named = groups.current.find((group) => group.groupId === order.instanceId && group.offer === offer)
   if (named) named.orders.push(order)
   else {
