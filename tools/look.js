@@ -1,11 +1,12 @@
 // Takes pictures of the phone, side by side in one file: node tools/look.js OUT.png [option ...] [step ...]
 //
 //   --scene DetailsPage,DetailsPage.soldOut   samples of simulator/scenes/, or any scene key; --params JSON adds to theirs
-//   --host android,ios,fridge                 --version V
+//   --host android,ios,fridge                 --version V; a scene may name its own host: FridgePage@fridge
 //   --user 10001,-                            "-" is a visitor
 //   --reply ok,hang,refuse,fail,empty         what the services answer at the addresses that match --at REGEX (all)
 //   --page /phone.html#kit                    in place of a scene; "/" is the desk
 //   --url http://localhost:5173               a running server, in place of a fresh one with fresh sample data
+//   --height 600                              for the README: pictures of one height, without titles
 //
 // Each combination of the lists starts the phone anew, goes through the steps and gives a picture. A step is the text
 // or label of a thing to press, "type:TEXT", "scroll:Y", "back", "wait:MS", "shot" for a picture on the way, or a reply
@@ -31,7 +32,8 @@ const { values: options, positionals } = parseArgs({
     at: text('.'),
     page: text('/phone.html'),
     url: text(''),
-    wait: text('0')
+    wait: text('0'),
+    height: text('')
   }
 })
 const [out = 'look.png', ...steps] = positionals
@@ -134,12 +136,13 @@ async function picturesOf(browser, run) {
 }
 
 async function writeSheet(browser, pictures) {
-  const scale = pictures.length > 2 ? 1.25 : 2
+  const { height } = options
+  const scale = height || pictures.length > 2 ? 1.25 : 2
   const page = await browser.newPage({ viewport: { width: 2000, height: 900 }, deviceScaleFactor: scale })
-  const figures = pictures.map(
-    ({ title, width, png }) =>
-      `<div>${title}<br><img width="${width}" src="data:image/png;base64,${png.toString('base64')}"></div>`
-  )
+  const figures = pictures.map(({ title, width, png }) => {
+    const size = height ? `height="${height}"` : `width="${width}"`
+    return `<div>${height ? '' : `${title}<br>`}<img ${size} src="data:image/png;base64,${png.toString('base64')}"></div>`
+  })
   const style = 'display:inline-flex;flex-wrap:wrap;gap:8px;padding:4px;background:#444;color:#fff;font:12px sans-serif'
   await page.setContent(`<main style="${style}">${figures.join('')}</main>`)
   await page.locator('main').screenshot({ path: out })
@@ -160,10 +163,12 @@ async function startServer() {
   }
 }
 
-const runs = ['scene', 'host', 'user', 'reply'].reduce(
-  (all, key) => all.flatMap((run) => options[key].split(',').map((value) => ({ ...run, [key]: value }))),
-  [{}]
-)
+const runs = ['scene', 'host', 'user', 'reply']
+  .reduce((all, key) => all.flatMap((run) => options[key].split(',').map((value) => ({ ...run, [key]: value }))), [{}])
+  .map(({ scene, host, ...run }) => {
+    const [id, ownHost = host] = scene.split('@')
+    return { scene: id, host: ownHost, ...run }
+  })
 const server = options.url ? undefined : await startServer()
 const address = options.url || server.resolvedUrls.local[0]
 const browser = await launchBrowser()
