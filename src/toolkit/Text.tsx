@@ -28,18 +28,19 @@ export const { narrowSigns, title } = StyleSheet.create({
 })
 
 /** A record that a reply holds in a text's place would throw, and take the whole screen with it. */
-function withoutRecords(child: ReactNode): ReactNode {
-  if (Array.isArray(child)) return child.map(withoutRecords)
-  if (!child || typeof child !== 'object' || '$$typeof' in child) return child
+function legible(child: ReactNode): ReactNode {
+  if (Array.isArray(child)) return child.map(legible)
+  const isFigure = typeof child === 'number'
+  if (isFigure ? Number.isFinite(child) : !child || typeof child !== 'object' || '$$typeof' in child) return child
   console.error('Unreadable text:', child)
-  return null
+  return isFigure ? '--' : null
 }
 
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, children, ...rest }: TextProps) {
   return (
     <PlatformText selectable={false} {...rest} style={[baseText, rest.numberOfLines === 2 && title, style]}>
-      {withoutRecords(children)}
+      {legible(children)}
     </PlatformText>
   )
 }

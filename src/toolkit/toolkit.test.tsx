@@ -142,12 +142,13 @@ test('the back key goes to the modal on top, then the top page, then the router,
   forgetRoot('shop')
 })
 
-test('a record in a text’s place is logged and left out, and the rest is drawn', () => {
+test('a text leaves out a record and marks a figure that is none, logs both, and draws the rest', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { container } = render(
     <Text>
       {[{ a: 1 }] as never}共<Text>{0}</Text>件{{ a: 1 } as never}
+      {Number.NaN}折
     </Text>
   )
-  expect([container.textContent, logged.mock.calls.length]).toEqual(['共0件', 2])
+  expect([container.textContent, logged.mock.calls.length]).toEqual(['共0件--折', 3])
 })

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { CheckBox } from '../../kit/controls/CheckBox'
 import { GradientButton } from '../../kit/controls/GradientButton'
@@ -25,8 +26,8 @@ function Total({ price, discount, paymentPrice }: PreviewPriceReply) {
       <Price label={<Text style={styles.label}>合计：</Text>} value={paymentPrice ?? 0} size={34} signSize={24} />
       {discount ? (
         <View style={styles.details}>
-          {price ? <Text style={styles.detail}>{`总额：¥${price}`}</Text> : null}
-          <Text style={styles.detail}>{`  优惠减：¥${discount}`}</Text>
+          {price ? <Text style={styles.detail}>{readable`总额：¥${price}`}</Text> : null}
+          <Text style={styles.detail}>{readable`  优惠减：¥${discount}`}</Text>
         </View>
       ) : null}
     </View>

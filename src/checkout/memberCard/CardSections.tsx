@@ -3,6 +3,7 @@ import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import type { PlusPrivilegeItem } from '../../membership/plus/NewPlusMemberHandler'
 import { PlusGiftList } from '../../membership/plus/PlusGiftList'
@@ -26,7 +27,7 @@ export const CardGoods = observer(({ cardOrder }: { cardOrder: CardOrder }) => {
         img={{ uri: sku.imgUrl }}
         name={sku.name}
         count={`x${sku.quantity}`}
-        price={`¥${sku.originalPrice}`}
+        price={readable`¥${sku.originalPrice}`}
         attrs={joinSpecs(sku.specifications)}
         newUser={sku.skuCampaignTagList?.some(({ campaignType }) => campaignType === CampaignTypeEnums.NEW_USER)}
         showPlusUpgradeMessage={sku.vipUpgradeProd && userIdentity !== 1}
@@ -42,7 +43,7 @@ export const CardBanner = ({ privilegeCount, price }: { privilegeCount?: number;
     <View style={[styles.inset, styles.banner]}>
       <View style={styles.line}>
         <Image source={pictures.levelPlus} style={styles.icon} />
-        <Text style={styles.title}>开卡立享会员{privilegeCount || USUAL_PRIVILEGES}大权益</Text>
+        <Text style={styles.title}>{readable`开卡立享会员${privilegeCount || USUAL_PRIVILEGES}大权益`}</Text>
         <Price value={price} sign="￥" size={34} signSize={24} />
       </View>
       <View style={styles.line}>
@@ -66,7 +67,7 @@ export function GiftPack({ gifts, value }: { gifts?: PlusPrivilegeItem[]; value?
           {value ? (
             <Text style={styles.worth}>
               {'  开卡即回本，立得'}
-              <Text style={[styles.worth, styles.figure]}>¥{value}</Text>
+              <Text style={[styles.worth, styles.figure]}>{readable`¥${value}`}</Text>
               大礼包
             </Text>
           ) : null}

@@ -4,6 +4,7 @@ import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { Colors } from '../../foundation/theme/Colors'
 import type { ActionInfo } from '../../foundation/types'
 import type { Id } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { ImmersiveIconButton } from '../../kit/bars/ImmersiveIconButton'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { PosterShare } from '../../kit/poster/PosterShare'
@@ -116,7 +117,7 @@ class InstructionDetailPage extends BasePage<InstructionDetailPageProps, { skuNa
       skuName
     }
     const content = {
-      title: `${skuName}电子说明书详情`,
+      title: readable`${skuName}电子说明书详情`,
       desc: '电子说明书详情',
       hdImageUri: pictures.manualShare,
       link: this.getAddress({ env: contentEnv(), sourceChannel: SourceChannel.WECHAT })
@@ -126,7 +127,7 @@ class InstructionDetailPage extends BasePage<InstructionDetailPageProps, { skuNa
         ref={this.share}
         getScene={(sharer) => ({ ...scene, ...sharer })}
         getContent={() => content}
-        renderPoster={(poster) => <InstructionSharePoster {...poster} desc={`${skuName}说明书`} />}
+        renderPoster={(poster) => <InstructionSharePoster {...poster} desc={readable`${skuName}说明书`} />}
       />
     )
   }

@@ -5,6 +5,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { readable } from '../../foundation/util/unreadable'
 import { loginStore } from '../../shell/login/loginStore'
 import type { CouponRecord } from '../records/couponRecords'
 import { hasThreshold, reductionText } from '../records/couponTexts'
@@ -81,7 +82,7 @@ export class AutoCouponStore extends PortableBaseStore {
 
   getDesc(coupon: CouponRecord) {
     if (hasThreshold(coupon)) return reductionText(coupon)
-    return isGift(coupon) ? '任意金额可用' : `无门槛${coupon.couponAmount}`
+    return isGift(coupon) ? '任意金额可用' : readable`无门槛${coupon.couponAmount}`
   }
 
   getRules(excluded?: number[] | null) {

@@ -2,6 +2,7 @@ import type { CouponLook } from '../../foundation/enums/CouponEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import ticked from '../../sources/icons/selected.svg'
@@ -29,7 +30,7 @@ const FEW_LEFT = 100
 
 function stockNote({ robClear, stock }: CouponViewItem) {
   if (robClear) return '抢光啦'
-  return stock && stock < FEW_LEFT ? `仅剩${stock}张` : undefined
+  return stock && stock < FEW_LEFT ? readable`仅剩${stock}张` : undefined
 }
 
 function Button({ coupon, look, isGold, type, onPress }: CouponControlProps) {

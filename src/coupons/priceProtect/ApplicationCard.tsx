@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CopyButton } from '../../kit/controls/CopyButton'
 import { copyText } from '../../kit/controls/copyText'
 import { pictures } from '../../settings'
@@ -19,7 +20,7 @@ export function ApplicationCard({ item }: { item: PriceProtectApplyItem }) {
   const { code, product, time, statusText, statusTextColor, isFinished, estimateAmount, actualAmount, tip } = item
   const codeLine = (
     <View style={styles.code}>
-      <Text numberOfLines={1} style={[styles.grey, styles.shrinks]}>{`价保编码：${code}`}</Text>
+      <Text numberOfLines={1} style={[styles.grey, styles.shrinks]}>{readable`价保编码：${code}`}</Text>
       <CopyButton onPress={() => copyText(String(code))} />
     </View>
   )
@@ -35,7 +36,7 @@ export function ApplicationCard({ item }: { item: PriceProtectApplyItem }) {
       {product ? <ProtectedGoods {...product}>{codeLine}</ProtectedGoods> : codeLine}
       {isFinished ? (
         <View style={styles.amounts}>
-          <Text style={styles.grey}>{`预计补偿总额：¥${estimateAmount}`}</Text>
+          <Text style={styles.grey}>{readable`预计补偿总额：¥${estimateAmount}`}</Text>
           <Amount label="实际补偿总额：¥" value={actualAmount} />
         </View>
       ) : (

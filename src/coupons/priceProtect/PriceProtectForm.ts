@@ -1,6 +1,7 @@
 import { action, actionBound, observable } from 'mobx'
 import { appConf } from '../../foundation/bridge/appConf'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import { VerifyUtil } from '../../foundation/util/VerifyUtil'
 import { Toast } from '../../shell/overlay/Toast'
 import type { PriceProtectApplyRequest } from './applications'
@@ -62,7 +63,7 @@ export class PriceProtectForm {
   }
 
   get applyAmountText() {
-    return this.applyAmount === undefined ? '' : `¥${this.compensation}`
+    return this.applyAmount === undefined ? '' : readable`¥${this.compensation}`
   }
 
   get showBottomTip() {
@@ -104,7 +105,7 @@ export class PriceProtectForm {
     const { paymentPrice } = this.bought
     const entered = normalisePrice(text)
     if (entered === '' || Number(entered) < paymentPrice) return this.change({ applyAmount: entered })
-    Toast.show(`请输入0-${paymentPrice}之间的两位小数单价`)
+    Toast.show(readable`请输入0-${paymentPrice}之间的两位小数单价`)
     this.applyAmount = ''
     this.resetTimer = setTimeout(() => this.change({ applyAmount: String(paymentPrice) }), RESET_DELAY)
   }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { StyleSheet, Text, View } from '../../toolkit'
 
@@ -24,7 +25,7 @@ export function ProtectedGoods({ name, imgUrl, paymentPrice, quantity, children 
             {name}
           </Text>
           <View style={styles.figures}>
-            <Text style={styles.text}>{`¥${paymentPrice}`}</Text>
+            <Text style={styles.text}>{readable`¥${paymentPrice}`}</Text>
             <Text style={styles.count}>{`x${quantity}`}</Text>
           </View>
         </View>

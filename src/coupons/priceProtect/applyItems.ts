@@ -1,5 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { timeText } from '../../foundation/util/timeText'
+import { readable } from '../../foundation/util/unreadable'
 import { type PriceProtectApplyRecord, PriceProtectApplyStatus as Status } from './applications'
 
 interface StatusLook {
@@ -32,7 +33,10 @@ function lookOf({ status, auditDisagreeReason }: PriceProtectApplyRecord): Statu
     case Status.CS_AUDIT_NOTPASS:
     case Status.ACCOUNTANT_AUDIT_NOTPASS:
     case Status.NOT_PASS:
-      return { statusText: '不通过', tip: `抱歉~审核不通过，可尝试重新申请。原因：${auditDisagreeReason ?? ''}` }
+      return {
+        statusText: '不通过',
+        tip: readable`抱歉~审核不通过，可尝试重新申请。原因：${auditDisagreeReason ?? ''}`
+      }
     default:
       return { statusText: status === Status.UNKNOWN ? '无法识别' : '' }
   }

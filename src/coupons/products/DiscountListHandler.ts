@@ -1,6 +1,7 @@
 import { campaignRule, platform } from '../../checkout/cart/model/campaignTexts'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import { directions } from '../../kit/bars/sortSelectors'
 import { CAMPAIGN_STATUS, isOver, type Prices, priceOf } from './productRows'
 
@@ -27,7 +28,7 @@ const { DRAFT, WAITING, VALID } = CAMPAIGN_STATUS
 function promotionText(status: number, campaignDetails: DiscountStep[]) {
   if (status === DRAFT || status === WAITING) return '活动预热'
   if (status !== VALID) return isOver(status) ? '活动已结束' : ''
-  return `限时促销：${campaignRule({ campaignType: CampaignTypeEnums.FULL_FOLD, campaignDetails }, platform.APP)}`
+  return readable`限时促销：${campaignRule({ campaignType: CampaignTypeEnums.FULL_FOLD, campaignDetails }, platform.APP)}`
 }
 
 function savingText(steps: DiscountStep[], pieces: number, sum: number) {
@@ -36,9 +37,9 @@ function savingText(steps: DiscountStep[], pieces: number, sum: number) {
   if (!lowest) return ''
   if (pieces === 0) return '快去选购商品参加促销活动吧'
   const reached = highestFirst.find(({ satisyCount }) => pieces >= satisyCount)
-  if (!reached) return `再买${lowest.satisyCount - pieces}件，可享受满减优惠`
+  if (!reached) return readable`再买${lowest.satisyCount - pieces}件，可享受满减优惠`
   const saving = MathUtil.multiply(sum, MathUtil.subtract(1, reached.discount))
-  return `可立减￥${(Math.round(MathUtil.multiply(saving, 100)) / 100).toFixed(2)}`
+  return readable`可立减￥${(Math.round(MathUtil.multiply(saving, 100)) / 100).toFixed(2)}`
 }
 
 /** What a quantity discount says about itself, and about the pieces in the cart. */

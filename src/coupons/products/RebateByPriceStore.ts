@@ -4,6 +4,7 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import type { BesideCode } from '../../foundation/net/results'
 import type { Id } from '../../foundation/util/ids'
 import { stringify } from '../../foundation/util/time'
+import { readable } from '../../foundation/util/unreadable'
 import { type CampaignCondition, type CampaignInfo, CampaignProductStore, pageOptions } from './ProductListStore'
 
 interface RebateRule {
@@ -29,10 +30,10 @@ declare global {
 
 export function ruleText(rule: RebateRule) {
   const { type, satisfyAmount, rewardAmount, endTime, completeOrderTime = endTime, competeOrderDays } = rule
-  const offer = `满额返券：以下商品，满${satisfyAmount}元返${rewardAmount}元优惠券；\n\r`
-  if (String(type) === CampaignTypeEnums.FULL_RETURN) return `${offer}（请在${stringify(endTime)}前确认支付）`
+  const offer = readable`满额返券：以下商品，满${satisfyAmount}元返${rewardAmount}元优惠券；\n\r`
+  if (String(type) === CampaignTypeEnums.FULL_RETURN) return readable`${offer}（请在${stringify(endTime)}前确认支付）`
   if (String(type) !== CampaignTypeEnums.FULL_RETURN_RECEIVED) return ''
-  return `${offer}（请在${stringify(completeOrderTime)}前确认收货，优惠券${competeOrderDays}天后到账）`
+  return readable`${offer}（请在${stringify(completeOrderTime)}前确认收货，优惠券${competeOrderDays}天后到账）`
 }
 
 /** The goods of a campaign that gives a coupon back. */

@@ -1,4 +1,5 @@
 import { couponType, recommendCouponStatus } from '../../foundation/enums/CouponEnums'
+import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import type { CouponPage, CouponRecord, CouponViewItem } from './couponRecords'
 import { cardFace, endsWithinADay, hasThreshold, largeTagOf, reductionText } from './couponTexts'
@@ -67,7 +68,7 @@ const receiveToasts: Record<number, string> = {
 }
 
 function summaryText(coupon: CouponRecord) {
-  const unconditional = `${coupon.couponAmount}无门槛`
+  const unconditional = readable`${coupon.couponAmount}无门槛`
   switch (coupon.type) {
     case couponType.COUPON_DISCOUNT:
       return unconditional

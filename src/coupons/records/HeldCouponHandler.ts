@@ -1,5 +1,6 @@
 import { couponStatus, couponType, linkType } from '../../foundation/enums/CouponEnums'
 import type { ActionInfo } from '../../foundation/types'
+import { readable } from '../../foundation/util/unreadable'
 import type {
   CouponData,
   CouponLinkRecord,
@@ -21,19 +22,21 @@ export const isUnused = ({ status }: CouponRecord) => status === couponStatus.CO
 /** What the shopper's own coupons show beyond the face of every card. */
 export const heldDetails = (coupon: CouponRecord) => ({
   type: coupon.type,
-  des: [coupon.des, isGift(coupon) && '可兑换数：1件', `券编号：${coupon.code ?? ''}`].filter(Boolean).join('\n'),
+  des: [coupon.des, isGift(coupon) && '可兑换数：1件', readable`券编号：${coupon.code ?? ''}`]
+    .filter(Boolean)
+    .join('\n'),
   skuMainImg: coupon.skuMainImg,
   giftSkuMainImg: coupon.giftSkuMainImg,
   showUseBtn: isUnused(coupon)
 })
 
 export function productListLink(coupon: CouponLinkRecord): ActionInfo {
-  const offer = hasThreshold(coupon) ? `${reductionText(coupon)}的` : `${coupon.couponAmount}元`
+  const offer = hasThreshold(coupon) ? readable`${reductionText(coupon)}的` : readable`${coupon.couponAmount}元`
   return {
     actionID: linkType.LINK_TO_PRODUCTLIST,
     couponId: coupon.couponId,
     skuId: coupon.targetSkuId,
-    title: `限时促销：以下商品可使用${offer}优惠券`
+    title: readable`限时促销：以下商品可使用${offer}优惠券`
   }
 }
 

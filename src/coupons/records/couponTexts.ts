@@ -1,5 +1,6 @@
 import { couponType, couponTypeDesc, couponUserIdentity, styleConf } from '../../foundation/enums/CouponEnums'
 import { timeText } from '../../foundation/util/timeText'
+import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import type { CouponRecord, CouponStyleType } from './couponRecords'
 
@@ -20,10 +21,11 @@ export function splitAmount(amount: unknown) {
 export const hasThreshold = ({ satisfyAmount }: CouponRecord) => Number(satisfyAmount) > 0
 
 export const thresholdText = (coupon: CouponRecord) =>
-  hasThreshold(coupon) ? `满${coupon.satisfyAmount}元可用` : '无金额门槛'
+  hasThreshold(coupon) ? readable`满${coupon.satisfyAmount}元可用` : '无金额门槛'
 
 /** "满99减10" */
-export const reductionText = ({ satisfyAmount, couponAmount }: CouponRecord) => `满${satisfyAmount}减${couponAmount}`
+export const reductionText = ({ satisfyAmount, couponAmount }: CouponRecord) =>
+  readable`满${satisfyAmount}减${couponAmount}`
 
 export const largeTagOf = ({ couponAmount }: CouponRecord) => Number(couponAmount) >= LARGE_AMOUNT && '大额神券'
 

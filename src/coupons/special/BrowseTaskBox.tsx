@@ -6,6 +6,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { CountDownUtil, type TimeData } from '../../foundation/util/CountDownUtil'
 import type { Id } from '../../foundation/util/ids'
 import { TimeUtil } from '../../foundation/util/TimeUtil'
+import { readable } from '../../foundation/util/unreadable'
 import { type TaskReportResult, TaskStore } from '../../games/tasks/TaskStore'
 import { pictures } from '../../settings'
 import { readJumpRecord } from '../../shell/action/jumpRecord'
@@ -146,7 +147,7 @@ export class BrowseTaskBox extends Component<BrowseTaskBoxProps, { seconds: numb
     return (
       <Animated.View style={[styles.reward, { opacity, transform: [{ translateY }] }]}>
         <Image source={this.isLottery ? pictures.browseTaskLottery : pictures.browseTaskCoin} style={styles.prize} />
-        <Text style={styles.prizeCount}>{`+${this.props.prizeCount ?? ''}`}</Text>
+        <Text style={styles.prizeCount}>{readable`+${this.props.prizeCount ?? ''}`}</Text>
       </Animated.View>
     )
   }
@@ -167,7 +168,10 @@ export class BrowseTaskBox extends Component<BrowseTaskBoxProps, { seconds: numb
           再浏览<Text style={styles.highlight}>{`${seconds}s`}</Text>
         </Text>
         {prizeType && prizeCount ? (
-          <Text numberOfLines={1} style={styles.line}>{`${this.isLottery ? '抽奖' : '澜币'}+${prizeCount}`}</Text>
+          <Text
+            numberOfLines={1}
+            style={styles.line}
+          >{readable`${this.isLottery ? '抽奖' : '澜币'}+${prizeCount}`}</Text>
         ) : null}
       </>
     )

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { sameByJson } from '../../foundation/util/values'
 import { Price } from '../../kit/cards/Price'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -26,7 +27,7 @@ export const FanItem = memo(function FanItem({ itemData }: { itemData: FanInfo }
           />
         </View>
         <View style={styles.line}>
-          <Text style={styles.tip}>{`已经购买${orderNumber ?? 0}单`}</Text>
+          <Text style={styles.tip}>{readable`已经购买${orderNumber ?? 0}单`}</Text>
           <Text style={styles.tip}>贡献收益</Text>
         </View>
       </View>

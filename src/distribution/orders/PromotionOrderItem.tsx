@@ -3,6 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
+import { readable } from '../../foundation/util/unreadable'
 import { sameByJson } from '../../foundation/util/values'
 import { Price } from '../../kit/cards/Price'
 import { RowBox } from '../../kit/controls/RowBox'
@@ -34,7 +35,7 @@ export const PromotionOrderItem = memo(function PromotionOrderItem(props: Promot
       </View>
       <View style={styles.foot}>
         <Text numberOfLines={1} style={[styles.words, styles.buyer]}>
-          {`购买人：${asSent(record.buyerName, '')}`}
+          {readable`购买人：${asSent(record.buyerName, '')}`}
         </Text>
         <Text style={styles.words}>预估收益：</Text>
         <Price value={asSent(record.profit)} size={30} />

@@ -1,4 +1,5 @@
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
+import { readable } from '../../foundation/util/unreadable'
 import done from '../../sources/orders/done.svg'
 import logistics from '../../sources/orders/in-transit.svg'
 import paid from '../../sources/orders/shipping.svg'
@@ -21,7 +22,7 @@ export const goodsLinesOf = (order: PromotedOrder) =>
     attrs: listOf(sku.specifications)
       .map((entry) => `${entry} `)
       .join(''),
-    price: `¥${asSent(sku.originPrice)}`,
+    price: readable`¥${asSent(sku.originPrice)}`,
     count: `x${asSent(sku.quantity)}`
   }))
 

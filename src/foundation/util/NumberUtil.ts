@@ -1,4 +1,5 @@
 import { type Decimal, MathUtil } from './MathUtil'
+import { figureText } from './unreadable'
 
 export class NumberUtil {
   static readonly priceUnit = { YUAN: 'yuan', FEN: 'fen' } as const
@@ -43,6 +44,6 @@ export class NumberUtil {
 
 /** 123456 is 12万+. */
 export function shortCount(count: number | string) {
-  const digits = String(count)
+  const digits = figureText(count)
   return digits.length < 6 ? digits : `${digits.slice(0, -4)}万+`
 }

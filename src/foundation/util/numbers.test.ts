@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { MathUtil } from './MathUtil'
 import { NumberUtil, shortCount } from './NumberUtil'
+import { readable } from './unreadable'
 
 const { add, subtract, multiply, divide } = MathUtil
 
@@ -47,3 +48,16 @@ test.each([
   [shortCount(99999), '99999'],
   [shortCount(123456), '12万+']
 ])('a price or count is shown as %j', (shown, expected) => expect(shown).toEqual(expected))
+
+test.each<[string, unknown, unknown, string, number]>([
+  ['figures and their texts', 3000, '20.50', '满3000减20.50', 0],
+  ['what is absent', null, undefined, '满--减--', 0],
+  ['what was reckoned from nonsense', Number('abc') - 1, Number('abc').toFixed(2), '满--减--', 2],
+  ['nonsense itself', { a: 1 }, true, '满--减--', 2],
+  ['a count of nonsense', shortCount('7'), () => shortCount({ a: 1 } as never), '满7减--', 1]
+])('a sentence stays readable around %s', (_name, amount, reduction, expected, complaints) => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const last = typeof reduction === 'function' ? reduction() : reduction
+  expect(readable`满${amount as number}减${last as number}`).toBe(expected)
+  expect(logged).toHaveBeenCalledTimes(complaints)
+})

@@ -2,6 +2,7 @@ import { action, observable, observableRef, runInAction } from 'mobx'
 import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import { type Id, sameId } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { sameByJson } from '../../foundation/util/values'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
@@ -118,7 +119,7 @@ export class EggMachineStore extends PortableBaseStore {
     const isForSale = count === 0 && this.plusPoints && (await this.getTaskRemainTimes())
     if (!isLatest()) return
     runInAction(() => {
-      this.restDes = isForSale ? `投入${this.plusPoints}澜币` : `剩余${count ?? '**'}次机会`
+      this.restDes = isForSale ? readable`投入${this.plusPoints}澜币` : readable`剩余${count ?? '**'}次机会`
     })
   }
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -118,7 +119,7 @@ export function EggResultModal({ lotteryInfo: prize, isOpening, onCopy, onAction
       <View aria-hidden={closeDisable} style={styles.column}>
         <Animated.View style={[styles.texts, { opacity: giftOpening }]}>
           <Text style={styles.title}>恭喜你</Text>
-          <Text numberOfLines={2} style={styles.name}>{`抽中${prize.prizeName}!`}</Text>
+          <Text numberOfLines={2} style={styles.name}>{readable`抽中${prize.prizeName}!`}</Text>
           <Text numberOfLines={2} style={styles.description}>
             {prize.prizeDesc}
           </Text>

@@ -1,5 +1,6 @@
 import type { ResultPage } from '../../foundation/net/results'
 import type { Id } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import type { InvolvedUser, LotteryWinningRecord } from './lotteryRecords'
 import { getPrizeShowName } from './prizes'
 
@@ -20,7 +21,7 @@ export class LotteryBarrageHandler {
 
   static _handleBarrageListItem({ winningRecordId, userName, userHeadImg, prizeInfo }: LotteryWinningRecord) {
     if (!prizeInfo) return undefined
-    const des = `${userName ?? ''}抽到了${getPrizeShowName(prizeInfo.prizeName)}`
+    const des = readable`${userName ?? ''}抽到了${getPrizeShowName(prizeInfo.prizeName)}`
     return { key: winningRecordId, img: userHeadImg || '', des }
   }
 
@@ -28,7 +29,7 @@ export class LotteryBarrageHandler {
     return users.map(({ userId, headImg, nickname }) => ({
       key: userId,
       img: headImg || '',
-      des: `${nickname ?? ''}正在浏览`
+      des: readable`${nickname ?? ''}正在浏览`
     }))
   }
 }

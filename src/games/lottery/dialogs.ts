@@ -1,3 +1,4 @@
+import { readable } from '../../foundation/util/unreadable'
 import { openCoinZone } from './jumps'
 
 const UNDERSTOOD = '我知道了'
@@ -29,7 +30,7 @@ export const showNotice = (message: string) => void ask(message, UNDERSTOOD)
 export const showPrizesExhausted = () => showNotice('奖品已经抽完了，下次早点来哟')
 
 export const askToSpendCoins = (coins?: number | null) =>
-  ask(`确定消耗${coins ?? ''}澜币抽奖？`, '我再想想', '确定抽奖')
+  ask(readable`确定消耗${coins ?? ''}澜币抽奖？`, '我再想想', '确定抽奖')
 
 /** A yes leads to where coins are earned. */
 export async function offerToEarnCoins() {

@@ -4,6 +4,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import type { WidgetLink } from '../../foundation/types'
+import { readable } from '../../foundation/util/unreadable'
 import { readJson } from '../../foundation/util/values'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { GradientButton } from '../../kit/controls/GradientButton'
@@ -25,7 +26,7 @@ const ChanceRow = ({ chance, onPress }: { chance: LotteryChance; onPress: () => 
       <Text numberOfLines={1} style={styles.name}>
         {chance.campaignName}
       </Text>
-      <Text style={styles.count}>{`剩余${chance.chanceCount}次抽奖机会`}</Text>
+      <Text style={styles.count}>{readable`剩余${chance.chanceCount}次抽奖机会`}</Text>
     </View>
     <GradientButton desc="去抽奖" colorArr={['#FF7070', '#F84C4C']} containerStyle={styles.button} onPress={onPress} />
   </View>

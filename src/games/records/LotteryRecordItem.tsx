@@ -4,6 +4,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { timeText } from '../../foundation/util/timeText'
+import { readable } from '../../foundation/util/unreadable'
 import { CopyButton } from '../../kit/controls/CopyButton'
 import { FoldArrow } from '../../kit/controls/FoldArrow'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -51,7 +52,7 @@ export const LotteryRecordItem = observer(function LotteryRecordItem({
           </Text>
           {prizeType === prizeTypeConfig.REDEEN_CODE && (
             <View style={styles.line}>
-              <Text numberOfLines={1} style={styles.code}>{`兑奖码：${redeemCode ?? ''}`}</Text>
+              <Text numberOfLines={1} style={styles.code}>{readable`兑奖码：${redeemCode ?? ''}`}</Text>
               <CopyButton onPress={copy} />
             </View>
           )}

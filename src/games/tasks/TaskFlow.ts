@@ -1,6 +1,7 @@
 import { createRef } from 'react'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import type { Id } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import type { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { pictures } from '../../settings'
 import { loginStore } from '../../shell/login/loginStore'
@@ -47,7 +48,7 @@ export class TaskFlow {
       this.dialog.current?.hide()
     }
     reportEvent(categoryConf.POP_TASK_COIN, 'pop', value)
-    const message = `确定消耗${task.plusPoints ?? ''}澜币兑换抽奖机会？`
+    const message = readable`确定消耗${task.plusPoints ?? ''}澜币兑换抽奖机会？`
     this.dialog.current?.show('兑换抽奖机会', message, pictures.taskCoinsForChance, [
       { title: '我再想想', onPress: decline },
       { title: '确定兑换', onPress: accept }

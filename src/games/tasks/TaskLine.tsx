@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { Animated, Easing, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -25,7 +26,7 @@ function RisingReward({ count }: { count: TaskRow['prizeCount'] }) {
     <Animated.View testID="task-reward" style={[StyleSheet.absoluteFill, { opacity, transform: [{ translateY }] }]}>
       <Gradient colors={['#FFC868', Colors.color_FFBE4E]} {...sideways} style={styles.button}>
         <BaseImage source={pictures.taskChance} size={getPt(36)} />
-        <Text style={[styles.buttonText, styles.won]}>{`+${count ?? ''}`}</Text>
+        <Text style={[styles.buttonText, styles.won]}>{readable`+${count ?? ''}`}</Text>
       </Gradient>
     </Animated.View>
   )
@@ -53,7 +54,7 @@ export function TaskLine({ task, showsReward, onPress }: TaskLineProps) {
           {prizeCount ? (
             <>
               <BaseImage source={task.prizeIcon} size={getPt(28)} />
-              <Text style={styles.prize}>{`+${prizeCount}`}</Text>
+              <Text style={styles.prize}>{readable`+${prizeCount}`}</Text>
             </>
           ) : null}
           {taskDesc ? (

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -58,10 +59,10 @@ export function HuntCard({ row, status, onPress, onInvite }: HuntCardProps) {
             {row.name}
           </Text>
           <Text numberOfLines={1} style={[styles.desc, holdsCodes && styles.codes]}>
-            {holdsCodes ? `当前兑奖码数量：${row.codeNum}` : row.desc}
+            {holdsCodes ? readable`当前兑奖码数量：${row.codeNum}` : row.desc}
           </Text>
           <PriceButton row={row} onPress={onPress} />
-          {hasStarted(status) && <Text style={styles.joined}>{`${row.joinNum}人已参与`}</Text>}
+          {hasStarted(status) && <Text style={styles.joined}>{readable`${row.joinNum}人已参与`}</Text>}
         </View>
       </View>
       {row.showInviteProgress && <InviteProgress row={row} onInvite={onInvite} />}

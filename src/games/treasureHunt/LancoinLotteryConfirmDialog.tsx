@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { AbstractDialog } from '../../kit/modal/AbstractDialog'
 import { DialogTitle } from '../../kit/modal/DialogTitle'
@@ -31,7 +32,7 @@ export class LancoinLotteryConfirmDialog extends AbstractDialog<{ detail?: Lanco
         {showLancoin && (
           <View style={styles.chip}>
             <BaseImage source={pictures.coin} size={getPt(32)} />
-            <Text style={styles.balance}>{`已有澜币${tovraCoin}`}</Text>
+            <Text style={styles.balance}>{readable`已有澜币${tovraCoin}`}</Text>
           </View>
         )}
         {message ? (

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal } from '../../kit/modal/BaseModal'
 import { pictures } from '../../settings'
@@ -34,7 +35,7 @@ export class LancoinLotteryInviteModal extends BaseModal<object, { invitation?: 
         onClose={() => this.hide()}
       >
         <Text style={styles.title}>邀请好友助力提升中奖率</Text>
-        <Text style={styles.terms}>{`每邀请${this.state.invitation?.helpThreshold}位好友助力即可获`}</Text>
+        <Text style={styles.terms}>{readable`每邀请${this.state.invitation?.helpThreshold}位好友助力即可获`}</Text>
         <BaseImage source={pictures.huntCode} style={styles.code} />
         <Text style={styles.rule}>同一好友每个活动仅可助力一次，每天至多助力两个活动</Text>
       </HuntPopup>

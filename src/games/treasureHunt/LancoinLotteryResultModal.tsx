@@ -2,6 +2,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal } from '../../kit/modal/BaseModal'
 import { pictures } from '../../settings'
@@ -55,7 +56,7 @@ export class LancoinLotteryResultModal extends BaseModal<object, { ticket?: Tick
           <View style={styles.facts}>
             <Text style={styles.tag}>兑奖码</Text>
             <Text style={styles.code}>{code}</Text>
-            <Text style={styles.time}>{`${lotteryTime ?? ''}开奖`}</Text>
+            <Text style={styles.time}>{readable`${lotteryTime ?? ''}开奖`}</Text>
           </View>
         </View>
         <Text style={styles.note}>

@@ -1,4 +1,5 @@
 import { lancoinLotteryConfirmType } from '../../foundation/enums/WidgetEnums'
+import { readable } from '../../foundation/util/unreadable'
 import type { LancoinLotteryRow } from './huntRows'
 
 /** What the confirm dialog shows. */
@@ -36,12 +37,12 @@ export function joinDetailOf(row: LancoinLotteryRow, { neverJoin, showOnlyOne, t
     getButtonDesc: ['我再想想', '确定参与']
   }
   if (neverJoin) return { ...question, offer: 'free', title: '确认免费参与该商品夺宝？' }
-  if (cost <= tovraCoin) return { ...question, offer: 'enough', title: `确定消耗${cost}澜币参与该商品夺宝？` }
+  if (cost <= tovraCoin) return { ...question, offer: 'enough', title: readable`确定消耗${cost}澜币参与该商品夺宝？` }
   return {
     ...question,
     offer: 'tooFewCoins',
     title: '抱歉，你的澜币不足',
-    message: `你还需${(cost - tovraCoin).toFixed(1)}个澜币才可参与该商品夺宝`,
+    message: readable`你还需${(cost - tovraCoin).toFixed(1)}个澜币才可参与该商品夺宝`,
     getButtonDesc: ['取消', '去赚澜币']
   }
 }

@@ -6,6 +6,7 @@ import {
 } from '../../foundation/enums/WidgetEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import type { ActionInfo } from '../../foundation/types'
+import { shortCount } from '../../foundation/util/NumberUtil'
 import { pictures } from '../../settings'
 
 /** One product of a hunt. Each has a draw of its own. */
@@ -107,11 +108,6 @@ function handleButtonJumpConfig(item: LancoinLotteryItem, terms: HuntTerms): Lan
   return neverJoin ? buttons.joinFree : buttons.join
 }
 
-function countText(count?: number) {
-  const text = String(count ?? 0)
-  return text.length < 6 ? text : `${text.slice(0, -4)}万+`
-}
-
 function progressStamp(hasAllCodes: boolean, status?: number) {
   if (hasAllCodes) return pictures.huntAllCodes
   return isOver(status) ? pictures.huntHelpOver : undefined
@@ -124,7 +120,7 @@ export function huntRowOf(item: LancoinLotteryItem, terms: HuntTerms): LancoinLo
   return {
     ...item,
     ...handleButtonJumpConfig(item, terms),
-    joinNum: countText(item.joinNum),
+    joinNum: shortCount(item.joinNum ?? 0),
     oldPrice: item.oldPrice ?? 0,
     helpCodeNum,
     showInviteProgress,

@@ -1,4 +1,5 @@
 import { type Id, sameId } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import { campaignStatusConfig } from '../lottery/LotteryEnums'
 import type { LotteryCampaign, LotteryDrawInfo, LotteryDrawResult, LotteryPrize } from '../lottery/lotteryRecords'
@@ -85,14 +86,14 @@ export class LotteryDrawHandler {
   private getRestDes() {
     const { restTimes } = this.logicObj
     return {
-      [UN_START]: `活动即将开始，你的抽奖机会为${restTimes}次`,
-      [IN_PROGRESS]: `剩余抽奖机会${restTimes}次`,
+      [UN_START]: readable`活动即将开始，你的抽奖机会为${restTimes}次`,
+      [IN_PROGRESS]: readable`剩余抽奖机会${restTimes}次`,
       [END]: ENDED
     }[this.getCampaignStatus()]
   }
 
   private getLanCoinText() {
     const { plusPoints } = this.logicObj
-    return plusPoints && !this.restChanceCheck() ? `投入${plusPoints}澜币` : ''
+    return plusPoints && !this.restChanceCheck() ? readable`投入${plusPoints}澜币` : ''
   }
 }

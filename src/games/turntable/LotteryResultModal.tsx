@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal } from '../../kit/modal/BaseModal'
@@ -93,7 +94,7 @@ export class LotteryResultModal extends BaseModal<LotteryResultModalProps, { pri
       <View style={styles.card}>
         <BaseImage source={pictures.wheelPrizeCard} resizeMode="stretch" style={styles.ground} />
         <Text style={styles.title}>恭喜你</Text>
-        <Text numberOfLines={1} style={styles.name}>{`获得了${prize.prizeName}`}</Text>
+        <Text numberOfLines={1} style={styles.name}>{readable`获得了${prize.prizeName}`}</Text>
         <Text numberOfLines={1} style={styles.description}>
           {prize.prizeDesc}
         </Text>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
-import { unreadable } from '../../foundation/util/unreadable'
+import { figureText } from '../../foundation/util/unreadable'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
 import { narrowSigns } from '../../toolkit/Text'
 
@@ -25,14 +25,8 @@ export interface PriceProps {
   figureStyle?: StyleProp<TextStyle>
 }
 
-/** A reply may hold anything in an amount's place, and reckoning with that gives NaN. */
-function textOf(value: unknown) {
-  const isFigure = (typeof value === 'number' || typeof value === 'string') && !String(value).includes('NaN')
-  return isFigure ? String(value) : unreadable(value)
-}
-
 function Figure({ value, size, decimalSize, figureStyle }: PriceProps & { size: number }) {
-  const text = textOf(value ?? '')
+  const text = figureText(value ?? '')
   if (!text) return null
   const point = text.indexOf('.')
   const style = [{ fontSize: getPt(size) }, figureStyle]

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { Clock } from './Clock'
 import { type CountDownTimes, useCountDown } from './useCountDown'
@@ -24,7 +25,7 @@ export function CountDownBoxes({ theme = 'dark', ...times }: CountDownBoxesProps
   const { color, box } = themes[theme] ?? red
   return (
     <View role="timer" style={styles.row}>
-      {left && left.day > 0 ? <Text style={[styles.day, { color }]}>{left.day}天</Text> : null}
+      {left && left.day > 0 ? <Text style={[styles.day, { color }]}>{readable`${left.day}天`}</Text> : null}
       <Clock
         left={left}
         box={[styles.box, box]}

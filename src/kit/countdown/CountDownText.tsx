@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { TimeData } from '../../foundation/util/CountDownUtil'
+import { readable } from '../../foundation/util/unreadable'
 import { type StyleProp, Text, type TextStyle } from '../../toolkit'
 import { type CountDownTimes, useCountDown } from './useCountDown'
 
@@ -9,7 +10,7 @@ interface CountDownTextProps extends CountDownTimes {
   style?: StyleProp<TextStyle>
 }
 
-const timeText = ({ day, h, m, s }: TimeData) => (day > 0 ? `${day} 天` : `${h}:${m}:${s}`)
+const timeText = ({ day, h, m, s }: TimeData) => (day > 0 ? readable`${day} 天` : `${h}:${m}:${s}`)
 
 /** "剩 3 天", and on the last day "剩 05:04:03". It keeps the times that it was made with: another end needs another `key`. */
 export function CountDownText({ getTimeOnly = false, onTimerEnd, style, ...given }: CountDownTextProps) {

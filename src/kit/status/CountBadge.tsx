@@ -1,8 +1,9 @@
 import { getPt } from '../../foundation/theme/Theme'
+import { figureText } from '../../foundation/util/unreadable'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from '../../toolkit'
 
 /** 100 is "99+". */
-export const cappedCount = (count: number, most = 99) => (count > most ? `${most}+` : String(count))
+export const cappedCount = (count: number, most = 99) => (count > most ? `${most}+` : figureText(count))
 
 interface CountBadgeProps {
   count: number

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
@@ -18,7 +19,7 @@ function toGrowthValueList() {
 
 const signMessage = ({ nextGrade, growthValueDiff, nextGradeName }: MemberGradeCardProps) =>
   nextGrade > -1
-    ? `再获取${growthValueDiff}成长值升级为${nextGradeName}会员`
+    ? readable`再获取${growthValueDiff}成长值升级为${nextGradeName}会员`
     : '恭喜您！已经达到了澜朵商城最高的会员等级'
 
 export function MemberGradeCard(props: MemberGradeCardProps) {
@@ -28,7 +29,7 @@ export function MemberGradeCard(props: MemberGradeCardProps) {
       <Image source={cardImg} style={styles.ground} />
       {gradeList.length > 0 && (
         <TouchableOpacity style={styles.content} onPress={toGrowthValueList}>
-          <Text style={styles.title}>{gradeName}会员</Text>
+          <Text style={styles.title}>{readable`${gradeName}会员`}</Text>
           <View style={styles.row}>
             <Text style={styles.text}>当前成长值</Text>
             <Text style={styles.text}>{growthValue}</Text>

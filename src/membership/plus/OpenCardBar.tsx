@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { pictures } from '../../settings'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
@@ -22,8 +23,8 @@ export function OpenCardBar({ plusPackage, onPress }: { plusPackage?: PlusPackag
   if (!plusPackage?.price || !plusPackage.skuId) return null
   return (
     <View style={styles.bar}>
-      <Text style={styles.price}>限时 ￥{plusPackage.price}/年</Text>
-      <Text style={styles.listPrice}>原价¥{cardFigures.listPrice}/年</Text>
+      <Text style={styles.price}>{readable`限时 ￥${plusPackage.price}/年`}</Text>
+      <Text style={styles.listPrice}>{readable`原价¥${cardFigures.listPrice}/年`}</Text>
       <CenterTouchable style={styles.button} onPress={onPress}>
         <Image source={pictures.openCardButton} style={styles.ground} />
         <Text style={styles.label}>立即开卡</Text>

@@ -1,3 +1,4 @@
+import { readable } from '../../foundation/util/unreadable'
 import { ServiceBar, ShiningButton } from '../../product/campaign/ServiceBar'
 import type { DifferentRightInfo } from './records'
 
@@ -11,7 +12,7 @@ export function DifferentIndustryFooter({ plusPoints, price, status, btns, onlin
   return (
     <ServiceBar onlineService={onlineService}>
       {status === 1 ? (
-        <ShiningButton text={`${plusPoints}澜币+${price}元兑换`} onPress={btns} />
+        <ShiningButton text={readable`${plusPoints}澜币+${price}元兑换`} onPress={btns} />
       ) : (
         <ShiningButton isGrey text="已下架" />
       )}

@@ -1,5 +1,6 @@
 import { virtualTypeConfig } from '../../foundation/enums/ProductEnums'
 import { FormCheckUtil } from '../../foundation/util/FormCheckUtil'
+import { readable } from '../../foundation/util/unreadable'
 import type { DifferentRightInfo } from './records'
 
 type RechargeTarget = 'phone' | 'account'
@@ -24,8 +25,8 @@ export function inputProblem(target: RechargeTarget | undefined, typed: string) 
 
 export const confirmationOf = (right: DifferentRightInfo, typed: string) =>
   targetOf(right) === 'phone'
-    ? `确认要给手机号${typed}充值${right.productPrice ?? 0}元吗`
-    : `确认要给账号${typed}充值吗`
+    ? readable`确认要给手机号${typed}充值${right.productPrice ?? 0}元吗`
+    : readable`确认要给账号${typed}充值吗`
 
 /** The service writes a line break as a backslash and an n. A toast has room for two lines. */
 export const toastTextOf = (msg: string) => msg.split(/\\n+/).slice(0, 2).join('\n')

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { readable } from '../../foundation/util/unreadable'
 import type { RendererProps } from '../../layout/container/renderer'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
@@ -22,7 +23,7 @@ export function LanCoinExchangeWidget(props: RendererProps<'LAN_COIN_EXCHANGE'>)
             key={`${place} ${key}`}
             img={img}
             name={title}
-            note={`今日剩余${remains ?? ''}`}
+            note={readable`今日剩余${remains ?? ''}`}
             price={lanCoin}
             isSoldOut={remains === 0}
             onPress={() => onItemPress(key)}

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CheckBox } from '../../kit/controls/CheckBox'
 import editIcon from '../../sources/icons/edit.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -32,7 +33,7 @@ export function AddressItem({ record, isChecked, onChoose, onEdit }: AddressItem
         </View>
         <Text numberOfLines={2} style={styles.place}>{`${fullDivisionName} ${address}`}</Text>
       </View>
-      <TouchableOpacity accessibilityLabel={`编辑${name}的地址`} hitSlop={getPt(30)} onPress={onEdit}>
+      <TouchableOpacity accessibilityLabel={readable`编辑${name}的地址`} hitSlop={getPt(30)} onPress={onEdit}>
         <Image source={editIcon} style={styles.edit} />
       </TouchableOpacity>
     </TouchableOpacity>

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { ServiceGuaranteeStrip } from '../../kit/cards/ServiceGuaranteeStrip'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -17,7 +18,13 @@ function Goods({ itemList }: Pick<RefundListRow, 'itemList'>) {
   if (itemList.length > 1) return <PurchaseListThumbnails purchaseList={itemList} />
   const { mainImg, name, specification, count } = first
   return (
-    <OrderGoodsItem imgSize={160} img={mainImg} name={name} attrs={`商品规格：${specification}`} count={`x ${count}`} />
+    <OrderGoodsItem
+      imgSize={160}
+      img={mainImg}
+      name={name}
+      attrs={readable`商品规格：${specification}`}
+      count={`x ${count}`}
+    />
   )
 }
 
@@ -29,7 +36,7 @@ export const RefundCard = memo(function RefundCard({ row }: { row: RefundListRow
       <View style={styles.head}>
         <Text style={styles.type}>{row.refundTypeDesc}</Text>
         <View style={styles.divider} />
-        <Text numberOfLines={1} style={styles.time}>{`申请时间：${row.applyTime}`}</Text>
+        <Text numberOfLines={1} style={styles.time}>{readable`申请时间：${row.applyTime}`}</Text>
         <Text style={[styles.status, { color: row.refundStatusColor }]}>{row.refundStatusDesc}</Text>
       </View>
       <TouchableOpacity activeOpacity={0.6} style={styles.goods} onPress={open}>

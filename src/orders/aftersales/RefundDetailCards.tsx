@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { ServiceGuaranteeStrip } from '../../kit/cards/ServiceGuaranteeStrip'
 import serviceIcon from '../../sources/icons/customer-service.svg'
@@ -20,7 +21,7 @@ interface CardProps {
 export const RefundStatusCard = observer(function RefundStatusCard({ store }: CardProps) {
   const { state, refund, showTotalRefundPrice, amountText } = store
   if (!refund) return null
-  const shipment = `退货物流: ${refund.refundExpressCompanyName ?? ''} (运单号 ${refund.refundExpressSn ?? ''} )`
+  const shipment = readable`退货物流: ${refund.refundExpressCompanyName ?? ''} (运单号 ${refund.refundExpressSn ?? ''} )`
   return (
     <View style={[styles.card, styles.sections]}>
       <View style={styles.statusLine}>

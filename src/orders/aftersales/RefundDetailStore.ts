@@ -5,6 +5,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard } from '../../foundation/stores/latest'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
+import { readable } from '../../foundation/util/unreadable'
 import { askUserCode } from './askUserCode'
 import { goodsEntryOf, totalCountOf, toYuan } from './refundGoods'
 import { checkRefund, dealPhases, RETURN, type RefundRecord, serviceTypeOf } from './refundRecords'
@@ -71,7 +72,7 @@ export class RefundDetailStore extends BaseStore {
     const { refund } = this
     const facts = Object.entries({
       '退款原因：': refund?.refundReasonDesc || '无',
-      '退款金额：': `¥${this.amountText}`,
+      '退款金额：': readable`¥${this.amountText}`,
       '申请件数：': refund && serviceTypeOf(refund) === RETURN ? totalCountOf(this.goods) : undefined,
       '退款时间: ': timeText(refund?.createdTime),
       '退款编号：': this.refundOrderCode

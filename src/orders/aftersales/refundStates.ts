@@ -1,3 +1,4 @@
+import { readable } from '../../foundation/util/unreadable'
 import { closingRoles, dealPhases, REFUND_ONLY, type RefundRecord, serviceTypeOf } from './refundRecords'
 
 /** What the detail says and offers. A flag that is left out is off. */
@@ -81,7 +82,7 @@ const exchanged: RefundState = {
 const refused = (reason?: string): RefundState => ({
   refundOrderStatusDesc: '商家已拒绝',
   statusIcon: 'closed',
-  itemStatusDesc: [`拒绝原因: ${reason ?? ''}`],
+  itemStatusDesc: [readable`拒绝原因: ${reason ?? ''}`],
   itemTips: [
     '您可以修改退货申请后再次发起，商家会重新处理',
     '如果你逾期为处理，本次申请将自动撤销，撤销后若超出 保障期，将无法再次发起售后申请'

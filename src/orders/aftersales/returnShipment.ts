@@ -1,4 +1,5 @@
 import type { Id } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 
 export interface ExpressCompanyRecord {
   id: number
@@ -19,7 +20,7 @@ interface ReturnShipment {
 /** The service's two lists differ in one letter: "Image" holds the goods lines, "Imag" the pictures. */
 export const expressInfoOf = (shipment: ReturnShipment) => ({
   refundGoodImageIdList: shipment.lineIds,
-  refundGoodRemark: `联系人${shipment.phone}, 说明：${shipment.desc}`,
+  refundGoodRemark: readable`联系人${shipment.phone}, 说明：${shipment.desc}`,
   skuItemExpressInfoList: shipment.lineIds.map((id) => ({
     id,
     refundExpressCompanyId: shipment.companyId,

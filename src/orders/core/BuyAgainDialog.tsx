@@ -1,4 +1,5 @@
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { AbstractDialog } from '../../kit/modal/AbstractDialog'
 import { DialogTitle } from '../../kit/modal/DialogTitle'
 import { StyleSheet } from '../../toolkit'
@@ -20,7 +21,7 @@ export class BuyAgainDialog extends AbstractDialog<{ title?: string; data: Opera
             imgSize={140}
             name={only.skuName}
             attrs={only.attrs}
-            price={`¥${only.price}`}
+            price={readable`¥${only.price}`}
             style={styles.goods}
           />
         ) : (

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { ScrollView, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 
@@ -41,7 +42,7 @@ export function GoodsThumbnails({ items = [{ image: '', count: 0 }], onItemPress
           )
         )}
       </ScrollView>
-      <Text style={styles.total}>{`共${total}件`}</Text>
+      <Text style={styles.total}>{readable`共${total}件`}</Text>
     </View>
   )
 }
@@ -50,7 +51,7 @@ function Thumbnail({ image, count }: ThumbnailItem) {
   return (
     <View style={styles.thumbnail}>
       <BaseImage source={image ?? ''} size={getPt(140)} needDefault />
-      {Number(count) > 1 && <Text style={styles.band}>{`${count}件`}</Text>}
+      {Number(count) > 1 && <Text style={styles.band}>{readable`${count}件`}</Text>}
     </View>
   )
 }

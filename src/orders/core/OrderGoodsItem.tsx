@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { sameByJson } from '../../foundation/util/values'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { PressArea } from '../../kit/controls/PressArea'
@@ -117,8 +118,8 @@ function Ending({ discountPrice, originalPrice, status, btnDesc, btnColor, onBtn
     <View style={[styles.group, styles.ending]}>
       {discountPrice && originalPrice ? (
         <>
-          <Text style={styles.discount}>{`¥${discountPrice}`}</Text>
-          <Text style={[styles.grey, styles.struck]}>{`¥${originalPrice}`}</Text>
+          <Text style={styles.discount}>{readable`¥${discountPrice}`}</Text>
+          <Text style={[styles.grey, styles.struck]}>{readable`¥${originalPrice}`}</Text>
         </>
       ) : null}
       {status ? <Text style={styles.status}>{status}</Text> : null}

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CountDownBoxes, type CountDownBoxesProps } from '../../kit/countdown/CountDownBoxes'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -26,7 +27,7 @@ export function ReductionStrip({ preferentialDiscount, theme = 'red', ...times }
         <Text style={[styles.text, styles.left]}>{' | 还剩'}</Text>
         <CountDownBoxes {...times} theme={theme} />
       </Gradient>
-      <Text style={styles.text}>{`立减 ¥${Math.floor(preferentialDiscount ?? 0)}`}</Text>
+      <Text style={styles.text}>{readable`立减 ¥${Math.floor(preferentialDiscount ?? 0)}`}</Text>
     </View>
   )
 }

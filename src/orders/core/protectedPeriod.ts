@@ -1,6 +1,7 @@
 import { checkoutOrderType } from '../../checkout/purchase'
 import { afterState, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { readable } from '../../foundation/util/unreadable'
 import type { OrderRecord, OrderSkuRecord } from '../orderRecords'
 
 const DAY = 86_400_000
@@ -38,11 +39,11 @@ export function protectedPeriod(
     start && end ? [start, end].map((time) => TimeFormatUtil.formatTime(time, format)).join(' - ') : undefined
   const isOver = days && order.payTime && now > Number(end)
   const dates = paidStatuses.includes(order.displayStatus) && !isOver && write('MM.DD hh:mm')
-  const paidTitle = dates ? `${dates}期间享价保` : undefined
+  const paidTitle = dates ? readable`${dates}期间享价保` : undefined
   return {
     title: order.displayStatus === status.ORDER_WAIT_PAY ? '价保期内商品降价，可申请补偿差价' : paidTitle,
     /** For the popup. */
-    priceProtectTime: days && !order.payTime ? `支付后${days}天内有效` : write('YYYY.MM.DD hh:mm')
+    priceProtectTime: days && !order.payTime ? readable`支付后${days}天内有效` : write('YYYY.MM.DD hh:mm')
   }
 }
 

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -41,7 +42,7 @@ function Gift({ skuId, imgUrl, name, specifications, originalPrice, quantity }: 
       <View style={styles.figures}>
         <View style={styles.line}>
           <Text style={styles.dark}>￥0</Text>
-          <Text style={[styles.grey, styles.struck]}>{`￥${originalPrice}`}</Text>
+          <Text style={[styles.grey, styles.struck]}>{readable`￥${originalPrice}`}</Text>
         </View>
         <Text style={styles.grey}>{`x${quantity}`}</Text>
       </View>

@@ -9,6 +9,7 @@ import {
 } from '../../foundation/enums/OrderEnums'
 import { priceProtectStatus } from '../../foundation/enums/ProductEnums'
 import { Colors } from '../../foundation/theme/Colors'
+import { readable } from '../../foundation/util/unreadable'
 import { joinSpecs } from '../core/joinSpecs'
 import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import { depositStatuses, hasAfterSale, protectedPeriod } from '../core/protectedPeriod'
@@ -79,13 +80,13 @@ export function protectionLineOf(order: OrderRecord, line: OrderSkuRecord, now: 
 
 /** A member's right shows what was paid for it, other goods their list price. */
 export function goodsTextsOf(order: OrderRecord, line: OrderSkuRecord, isMemberRight: boolean) {
-  const price = `¥${isMemberRight ? line.paymentPrice : line.originalPrice}`
+  const price = readable`¥${isMemberRight ? line.paymentPrice : line.originalPrice}`
   return {
     img: line.imgUrl,
     name: line.name,
     attrs: joinSpecs(line.specifications),
     count: `x${line.quantity}`,
-    price: isRecharge(order) ? `${order.virtualCurrencyDiscount ?? 0}澜币+¥${line.paymentPrice}` : price,
+    price: isRecharge(order) ? readable`${order.virtualCurrencyDiscount ?? 0}澜币+¥${line.paymentPrice}` : price,
     goodsTypeDesc: isRecharge(order) ? undefined : goodsTypeDesc[line.type]
   }
 }

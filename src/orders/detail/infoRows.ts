@@ -1,6 +1,7 @@
 import { checkoutOrderType } from '../../checkout/purchase'
 import { PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { stringify } from '../../foundation/util/time'
+import { readable } from '../../foundation/util/unreadable'
 import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import type { OrderDetailReply, OrderRecord } from '../orderRecords'
 
@@ -26,7 +27,7 @@ const isPreSale = (order: Order) => order.orderTypeEnum === checkoutOrderType.PR
 function coinRow(order: Order) {
   const coins = order.virtualCurrencyDiscount
   if (!isRecharge(order)) return ifAny('澜币抵扣', '-¥', coins)
-  return Number(coins) > 0 && { key: '兑换扣减澜币', value: `-${coins}澜币` }
+  return Number(coins) > 0 && { key: '兑换扣减澜币', value: readable`-${coins}澜币` }
 }
 
 const openingRows = (order: Order) => [

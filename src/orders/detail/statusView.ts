@@ -1,5 +1,6 @@
 import { PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { type Duration, pad2, stringify } from '../../foundation/util/time'
+import { readable } from '../../foundation/util/unreadable'
 import { OrderTypeUtil } from '../core/OrderTypeUtil'
 import type { OperationType } from '../core/orderOperations'
 import { COUNT_DOWN, type OrderDetailConf, REASON } from '../core/orderStatusConfig'
@@ -23,7 +24,7 @@ function getCD(desc: string, { baseInfo: order, now, deadline }: Reply) {
   return end ? Math.max(end - now, 0) : undefined
 }
 
-export const formatDate = ({ d, h, m, s }: Duration) => `${d ? `${d}天` : ''}${[h, m, s].map(pad2).join(':')}`
+export const formatDate = ({ d, h, m, s }: Duration) => `${d ? readable`${d}天` : ''}${[h, m, s].map(pad2).join(':')}`
 
 /** What the head and the status row say. While `left` is above 0, their lines keep the place for the running time. */
 export function statusViewOf(reply: Reply, conf: OrderDetailConf) {

@@ -3,6 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
 import { TopImagePageContainer } from '../../kit/bars/TopImagePageContainer'
 import { BasePage } from '../../shell/page/BasePage'
@@ -40,7 +41,7 @@ function Application({ detail, order }: { detail: InvoiceApplyDetail; order: Inv
           {state && <Image source={state.icon} style={styles.icon} />}
           <Text style={styles.stateText}>{state?.text ?? UNKNOWN}</Text>
         </View>
-        <Text style={styles.code}>{`申请单号：${detail.code || UNKNOWN}`}</Text>
+        <Text style={styles.code}>{readable`申请单号：${detail.code || UNKNOWN}`}</Text>
       </View>
       <InvoiceInfoCard item={invoiceNumAndTime} />
       <InvoiceInfoCard item={invoiceInfo} closeBottom />

@@ -2,6 +2,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { timeText } from '../../foundation/util/timeText'
+import { readable } from '../../foundation/util/unreadable'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { joinSpecs } from '../core/joinSpecs'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
@@ -33,13 +34,13 @@ export function InvoiceOrderCard({ order, note, button }: InvoiceOrderCardProps)
           imgSize={160}
           name={line.name}
           attrs={joinSpecs(line.specifications)}
-          price={`¥${line.originalPrice}`}
+          price={readable`¥${line.originalPrice}`}
           count={`x${line.quantity}`}
         />
       ))}
       <View style={styles.foot}>
         <Text style={styles.total}>
-          {`共${count}件商品 实付：¥`}
+          {readable`共${count}件商品 实付：¥`}
           <Text style={styles.paid}>{order.paymentPrice}</Text>
         </Text>
         {button && <OrderOperationButton {...button} />}

@@ -3,6 +3,7 @@ import { afterState, PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../.
 import { priceProtectStatus } from '../../foundation/enums/ProductEnums'
 import { stringify } from '../../foundation/util/time'
 import { timeText } from '../../foundation/util/timeText'
+import { readable } from '../../foundation/util/unreadable'
 import { joinSpecs } from '../core/joinSpecs'
 import { orderScreens } from '../core/orderScreens'
 import { depositStatuses, hasAfterSale, protectedPeriod, protectionInfoOf } from '../core/protectedPeriod'
@@ -26,14 +27,14 @@ const goodsOf = (line: OrderSkuRecord) => ({
   img: line.imgUrl,
   name: line.name,
   count: `x${line.quantity}`,
-  price: `¥${line.paymentPrice}`,
+  price: readable`¥${line.paymentPrice}`,
   attrs: joinSpecs(line.specifications),
   status: line.refundStatus === afterState.NOAFTER ? '' : handler.getAfterSaleStatus(line.refundStatus)?.statusDesc
 })
 
 function balanceWindowOf({ balancePayStartTime, balancePayEndTime }: OrderRecord) {
   const write = (time?: number) => timeText(time, 'YYYY.MM.DD hh:mm')
-  return `尾款支付时间\n${write(balancePayStartTime)}-${write(balancePayEndTime)}`
+  return readable`尾款支付时间\n${write(balancePayStartTime)}-${write(balancePayEndTime)}`
 }
 
 /** What the card of an order shows at this time. */
@@ -53,9 +54,9 @@ export function orderCardOf(order: OrderRecord, now: number) {
     conf,
     lines,
     time: createdTime ? stringify(createdTime) : '',
-    total: `共${pieces}件商品 实付：¥ `,
+    total: readable`共${pieces}件商品 实付：¥ `,
     amount: isBalanceDue ? order.balanceAmount : order.paymentPrice,
-    freight: deliveryFee ? `(含运费¥${deliveryFee})` : '',
+    freight: deliveryFee ? readable`(含运费¥${deliveryFee})` : '',
     /** Stands in red before the buttons. */
     note: conf.showPreSaleTime ? balanceWindowOf(order) : hint,
     isLocked: order.presaleOrderTip === PRE_SALE_ORDER_TIP.BALANCE_AMOUNT_WAIT_PAY_NO_START

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
@@ -87,7 +88,7 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
     if (!packages?.shouldStayPage) return null
     return (
       <>
-        {packages.sendCount > 0 && <NoticeStrip>{`${packages.sendCount}个包裹已发出`}</NoticeStrip>}
+        {packages.sendCount > 0 && <NoticeStrip>{readable`${packages.sendCount}个包裹已发出`}</NoticeStrip>}
         <ScrollView contentContainerStyle={styles.cards}>
           {packages.packageList.map((entry, index) => (
             <PhysicalGoodsItem

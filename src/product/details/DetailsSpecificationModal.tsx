@@ -2,6 +2,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { sameId } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { BaseModal } from '../../kit/modal/BaseModal'
 import { CloseButton } from '../../kit/modal/CloseButton'
@@ -82,7 +83,7 @@ export class DetailsSpecificationModal extends BaseModal<Props, State> {
       <>
         <View style={styles.titleRow}>
           <Text style={styles.title}>{canChooseCount ? '数量' : '数量 x1'}</Text>
-          {stock > 0 && stock < LOW_STOCK && <Text style={styles.few}>仅剩{stock}件</Text>}
+          {stock > 0 && stock < LOW_STOCK && <Text style={styles.few}>{readable`仅剩${stock}件`}</Text>}
         </View>
         {canChooseCount && (
           <SkuCountField

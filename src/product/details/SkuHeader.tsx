@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -61,7 +62,7 @@ export function SkuHeader({ sku, onPicturePress, ...offer }: SkuHeaderProps) {
             <Price value={newPrice || sku.price} size={44} signSize={28} />
             {plusPrice ? <PlusPriceLabel plusPrice={plusPrice} /> : null}
             {newPrice ? <NewcomerTag /> : null}
-            <Text style={styles.sold}>已售{sku.salesNum}</Text>
+            <Text style={styles.sold}>{readable`已售${sku.salesNum}`}</Text>
           </View>
           {!newPrice && <Estimate {...offer} />}
           <Text numberOfLines={1} style={styles.chosen}>
@@ -72,7 +73,7 @@ export function SkuHeader({ sku, onPicturePress, ...offer }: SkuHeaderProps) {
       {favourRate >= PRAISE_FROM && (
         <View style={styles.praise}>
           <BaseImage source={pictures.thumbUp} size={getPt(28)} />
-          <Text style={styles.praiseText}>恭喜！该商品好评率高达{favourRate}%</Text>
+          <Text style={styles.praiseText}>{readable`恭喜！该商品好评率高达${favourRate}%`}</Text>
         </View>
       )}
     </View>

@@ -3,6 +3,7 @@ import { CartCountIcon } from '../../checkout/cart/CartCountIcon'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { GradientButton } from '../../kit/controls/GradientButton'
@@ -67,7 +68,7 @@ export function DetailsFooterBar(props: FooterBarProps & { attractPrice?: number
           {...looks.add}
           {...shape}
           desc="加入购物车"
-          subDes={attractPrice === undefined ? '' : `活动期¥${attractPrice}起`}
+          subDes={attractPrice === undefined ? '' : readable`活动期¥${attractPrice}起`}
           enable={hasStock && !props.disabledAdd}
           onPress={() => openSpecificationDialog(operationType.ADD_TO_CART)}
         />
@@ -76,7 +77,7 @@ export function DetailsFooterBar(props: FooterBarProps & { attractPrice?: number
         {...looks.buy}
         {...shape}
         desc={buttonText}
-        subDes={estimatedBuyPrice === undefined ? '' : `预估到手¥${estimatedBuyPrice}起`}
+        subDes={estimatedBuyPrice === undefined ? '' : readable`预估到手¥${estimatedBuyPrice}起`}
         enable={hasStock && !props.disabledBuy}
         onPress={() => openSpecificationDialog(operationType.BUY_NOW)}
       />
@@ -101,11 +102,11 @@ export function PreSaleFooterBar(props: FooterBarProps) {
           end={{ x: 1, y: 0 }}
           style={[styles.wide, isBlocked && styles.blocked]}
         >
-          <Text style={[styles.half, styles.onButton]}>已定{totalOrder}件</Text>
+          <Text style={[styles.half, styles.onButton]}>{readable`已定${totalOrder}件`}</Text>
           <View style={styles.divider} />
           <View style={styles.half}>
             <Text style={styles.onButton}>{buttonText}</Text>
-            <Text style={[styles.onButton, styles.secondLine]}>{`${preDec} ¥${price}`}</Text>
+            <Text style={[styles.onButton, styles.secondLine]}>{readable`${preDec} ¥${price}`}</Text>
           </View>
         </Gradient>
       </TouchableOpacity>

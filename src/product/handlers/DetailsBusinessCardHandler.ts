@@ -1,4 +1,5 @@
 import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import type { ServiceTerms } from '../records'
 import { desKey } from '../tables'
@@ -79,7 +80,8 @@ const withGreyTick = (title: string): GuaranteeEntry => ({ title, icon: pictures
 
 function getFreightType({ deliveryFee }: ServiceTerms): Pledge {
   if (deliveryFee === 0) return ['一件包邮', '该商品已享受一件包邮，若与其他商品一起下单，运费以提交订单时为准']
-  if (deliveryFee && deliveryFee > 0) return [`${deliveryFee}元运费`, '该商品需收取一定运费（以提交订单时为准）']
+  if (deliveryFee && deliveryFee > 0)
+    return [readable`${deliveryFee}元运费`, '该商品需收取一定运费（以提交订单时为准）']
   return ['满59元包邮', '订单满足条件即可包邮，未满足时需收取一定运费（以提交订单时为准)']
 }
 
@@ -91,7 +93,7 @@ function isProtected({ protectDays, protectStartTime, protectEndTime }: ServiceT
 
 /** How long the price is protected, as its popup says it. */
 export function protectionTimeOf({ protectDays, protectStartTime, protectEndTime }: ServiceTerms) {
-  if (protectDays) return `支付后${protectDays}天内有效`
+  if (protectDays) return readable`支付后${protectDays}天内有效`
   if (!protectStartTime || !protectEndTime) return undefined
   return `${protectStartTime.slice(0, -3)} - ${protectEndTime.slice(0, -3)}`
 }

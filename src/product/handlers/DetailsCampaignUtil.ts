@@ -1,6 +1,7 @@
 import { CampaignTypeEnums as types } from '../../foundation/enums/CampaignTypeEnums'
 import { productStatus } from '../../foundation/enums/ProductEnums'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import type { CampaignDetail, SkuCampaignInfo, SkuTradeInfo } from '../records'
 import type { CampaignEntry } from '../viewModels'
 
@@ -27,7 +28,7 @@ const countOf = ({ satisyCount }: CampaignDetail) => Number.parseInt(String(sati
 
 function describeStep(step: CampaignDetail) {
   const tenths = MathUtil.multiply(10, step.discount)
-  return `满${step.satisyCount}件总价${String(tenths).length > 4 ? tenths.toFixed(2) : tenths}折`
+  return readable`满${step.satisyCount}件总价${String(tenths).length > 4 ? tenths.toFixed(2) : tenths}折`
 }
 
 const describeSteps = ({ campaignDetails }: SkuCampaignInfo) =>

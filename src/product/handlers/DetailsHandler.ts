@@ -1,6 +1,7 @@
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { productTypeConfig, virtualTypeConfig } from '../../foundation/enums/ProductEnums'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import type { SkuCampaignInfo } from '../records'
 import { type PageViewType, pageViewType } from '../tables'
 import type {
@@ -236,7 +237,7 @@ export class DetailsHandler {
     const { stock } = this
     const saving = this.hasFixedPrice || identity?.isPlus ? 0 : (plusCard?.reduceAmount ?? 0)
     const offers = [this.describeCoupon(), saving > 0 && '会员预计立减'].filter(Boolean).join(',')
-    const dec = (stock > 0 && stock < LOW_STOCK ? `仅剩${stock}件! ` : '') + offers
+    const dec = (stock > 0 && stock < LOW_STOCK ? readable`仅剩${stock}件! ` : '') + offers
     return { isShowTip: stock > 0 && dec !== '', dec, reduceAmountDes: saving > 0 ? saving : undefined }
   }
 
@@ -244,7 +245,9 @@ export class DetailsHandler {
     const { coupon, preSaleInfo } = this.facts
     if (!coupon?.couponAmount || this.hasFixedPrice || (preSaleInfo && !preSaleInfo.allowCoupon)) return ''
     const { couponAmount, satisfyAmount } = coupon
-    return satisfyAmount ? `本商品可用满${satisfyAmount}减${couponAmount}券` : `本商品可用${couponAmount}无门槛`
+    return satisfyAmount
+      ? readable`本商品可用满${satisfyAmount}减${couponAmount}券`
+      : readable`本商品可用${couponAmount}无门槛`
   }
 }
 

@@ -1,5 +1,6 @@
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import type { CouponPlanCoupon } from '../records'
 import { type PageViewType, pageViewType } from '../tables'
 import type { FormulaItem, PriceUiObj } from '../viewModels'
@@ -76,7 +77,7 @@ export class EstimatedBuyPriceHandler {
 
     const { memberPrice } = this
     const first = memberPrice ? { desc: formulaConfig.PLUS_PRICE_DESC, price: memberPrice } : regular
-    const desc = preferentialDesc ? `${preferentialDesc}优惠` : formulaConfig.PREFERENTIAL_PRICE_DESC
+    const desc = preferentialDesc ? readable`${preferentialDesc}优惠` : formulaConfig.PREFERENTIAL_PRICE_DESC
     const special = { desc, price: this.saving, addedPrice: wholeYuan(oriPrice) }
     const ownSpecial = preferentialPrice ? [special] : []
     if (!couponAmount) return [first, special]

@@ -1,6 +1,7 @@
 import { Component, createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { PosterSheet, type PosterSheetProps } from '../../kit/poster/PosterSheet'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -29,7 +30,7 @@ function ProfitHint({ profit }: { profit: number }) {
         最高可赚
         <Price value={profit} size={44} signSize={28} />
       </Text>
-      <Text style={styles.pill}>预估收益0～¥{profit}，以购买者实付价格为准</Text>
+      <Text style={styles.pill}>{readable`预估收益0～¥${profit}，以购买者实付价格为准`}</Text>
     </View>
   )
 }

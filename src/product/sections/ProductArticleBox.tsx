@@ -3,6 +3,7 @@ import { articleType } from '../../foundation/enums/ArticleTypeEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { type Id, sameId } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { sameByJson } from '../../foundation/util/values'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -50,7 +51,7 @@ function Article({ article, isAlone, onPress }: { article: ArticleEntry; isAlone
           {article.name}
         </Text>
         <Text numberOfLines={1} style={styles.labels}>
-          {article.labels?.map(({ name }) => `# ${name}`).join('\u2002')}
+          {article.labels?.map(({ name }) => readable`# ${name}`).join('\u2002')}
         </Text>
       </View>
     </TouchableOpacity>

@@ -1,5 +1,6 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { StyleSheet, Text } from '../../toolkit'
 import { InfoRow, LINE_HEIGHT } from '../components/InfoRow'
 
@@ -13,7 +14,7 @@ export function SelectedSpecRow({ specification, count = 1, onItemPress }: Selec
   return (
     <InfoRow label="已选" onPress={() => onItemPress?.()}>
       <Text numberOfLines={1} style={styles.choice}>
-        {specification ? `${specification}，${count}件` : '请选择'}
+        {specification ? readable`${specification}，${count}件` : '请选择'}
       </Text>
     </InfoRow>
   )

@@ -1,7 +1,7 @@
 import { injected } from '../../foundation/inject/points'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { checkAmounts } from '../../foundation/net/checkAmounts'
-import { checkRecords } from '../../foundation/net/checks'
+import { checkRecords, checkTexts } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
@@ -55,7 +55,13 @@ const RECORDS = { check: checkRecords }
 function checkSkus(product: ProductDetailReply) {
   if (!isUsable(product)) return
   checkAmounts(product)
+  checkTexts(product.spuTradeInfo?.images ?? [])
   for (const sku of product.skuTradeInfos) new DetailsHandler({ product, sku, now: product.timeStamp }).getUiObj()
+}
+
+function checkDescription(tabs: DescriptionTab[]) {
+  checkRecords(tabs)
+  for (const { list, imgs } of tabs) for (const part of [list, imgs]) checkTexts(part ?? [])
 }
 
 /** Only an offer: it must not cost the page. */
@@ -77,7 +83,7 @@ export const productServices = {
   stock: (skuId: number, divisionCode: Id) =>
     outcomeOf(httpClient.post(ApiCatalog.CAN_BE_SELLABLE(divisionCode), null, { skuIds: [skuId] })),
   description: (skuId: number, spuId?: number) =>
-    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DESCRIPTION, { skuId, spuId }, RECORDS)),
+    outcomeOf(httpClient.get(ApiCatalog.PRODUCT_DESCRIPTION, { skuId, spuId }, { check: checkDescription })),
   extraPictures: () =>
     outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_PRODUCT_CONTENT_PICTURES, queryString: { admin: false } })

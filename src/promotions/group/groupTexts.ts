@@ -1,4 +1,5 @@
 import { type Duration, pad2, stringify } from '../../foundation/util/time'
+import { readable } from '../../foundation/util/unreadable'
 
 export const twoDecimals = (yuan?: number | null) => Number(yuan ?? 0).toFixed(2)
 
@@ -12,10 +13,10 @@ export const timeLine = (label: string, time?: number | null) => (time ? label +
 export const clockText = ({ h, m, s }: Duration) => [h, m, s].map(pad2).join(':')
 
 /** 01:05:09, or 2天01:05:09. */
-export const timeLeftText = (left: Duration) => (left.d > 0 ? `${left.d}天` : '') + clockText(left)
+export const timeLeftText = (left: Duration) => (left.d > 0 ? readable`${left.d}天` : '') + clockText(left)
 
 /** 剩余05:09, 剩余01:05:09 or 剩余2天:01:05:09. */
 export function rowTimeText(left: Duration) {
-  if (left.d > 0) return `剩余${left.d}天:${clockText(left)}`
-  return `剩余${left.h > 0 ? clockText(left) : `${pad2(left.m)}:${pad2(left.s)}`}`
+  if (left.d > 0) return readable`剩余${left.d}天:${clockText(left)}`
+  return readable`剩余${left.h > 0 ? clockText(left) : `${pad2(left.m)}:${pad2(left.s)}`}`
 }

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import deleteIcon from '../../sources/icons/delete.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -22,12 +23,14 @@ const Button = ({ title, color, onPress }: { title: string; color: string; onPre
 export const MySchemeCard = ({ scheme, onEdit, onShare, onDelete }: MySchemeCardProps) => (
   <TouchableOpacity style={styles.card} onPress={() => onEdit(scheme)}>
     <View style={styles.head}>
-      <Text style={styles.time}>{`更新时间${scheme.updateTime}`}</Text>
+      <Text style={styles.time}>{readable`更新时间${scheme.updateTime}`}</Text>
       <TouchableOpacity accessibilityLabel="删除方案" hitSlop={getPt(28)} onPress={() => onDelete(scheme)}>
         <Image source={deleteIcon} style={styles.delete} />
       </TouchableOpacity>
     </View>
-    <Text style={styles.name}>{`${scheme.programmeName || '--'}(${scheme.selectedTotalSkuNum ?? 0}件商品)`}</Text>
+    <Text
+      style={styles.name}
+    >{readable`${scheme.programmeName || '--'}(${scheme.selectedTotalSkuNum ?? 0}件商品)`}</Text>
     <View style={styles.buttons}>
       <Button title="分享" color={Colors.text.contentGrayLight} onPress={() => onShare(scheme)} />
       <Button title="编辑" color={Colors.brand} onPress={() => onEdit(scheme)} />

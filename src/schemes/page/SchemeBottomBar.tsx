@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { LoadingIcon } from '../../kit/status/LoadingIcon'
@@ -59,7 +60,7 @@ export function SchemeBottomBar(props: SchemeBottomBarProps) {
       <View style={styles.row}>
         <GradientButton desc="保存方案" onPress={saveScheme} />
         <GradientButton
-          desc={`立即购买(${totalValid}件商品)`}
+          desc={readable`立即购买(${totalValid}件商品)`}
           colorArr={[Colors.color_FF7070, Colors.priceRed]}
           enable={totalValid > 0}
           containerStyle={styles.buy}

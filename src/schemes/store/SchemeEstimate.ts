@@ -5,6 +5,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { ladderText } from './ladder'
@@ -39,7 +40,7 @@ function textsOf(info: PreviewBaseInfo, { skus, ladderList }: Basket): PriceText
   const discount = Number(info.discount)
   return {
     totalPrice,
-    discountPrice: discount ? `预计优惠减: ¥${discount}` : '',
+    discountPrice: discount ? readable`预计优惠减: ¥${discount}` : '',
     ladderDes: ladderText(ladderList, { items: itemsIn(skus), totalPrice, packageDiscount })
   }
 }

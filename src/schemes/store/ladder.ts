@@ -1,4 +1,5 @@
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { readable } from '../../foundation/util/unreadable'
 import type { LadderDiscount } from './schemeReplies'
 
 /** From fen to yuan. */
@@ -25,12 +26,13 @@ export function ladderText(ladder: LadderDiscount[], { items, totalPrice, packag
   const current = ladder.map(isCurrent).lastIndexOf(true)
   const earned = ladder[current]?.amountDiscount ?? 0
   const next = ladder[current + 1]
-  if (!next) return `您已享受套购活动最高优惠，已减${earned}元`
+  if (!next) return readable`您已享受套购活动最高优惠，已减${earned}元`
 
-  const moreItems = items < next.number ? `再买${next.number - items}件` : ''
-  const moreMoney = MathUtil.add(totalPrice, packageDiscount) < next.amountLimit ? `凑单至${next.amountLimit}元` : ''
+  const moreItems = items < next.number ? readable`再买${next.number - items}件` : ''
+  const moreMoney =
+    MathUtil.add(totalPrice, packageDiscount) < next.amountLimit ? readable`凑单至${next.amountLimit}元` : ''
   const gain = MathUtil.subtract(next.amountDiscount, earned)
   return (moreItems || moreMoney) && gain > 0
-    ? `${moreItems}${moreMoney}，即可${earned > 0 ? '再' : ''}减${gain}元`
+    ? readable`${moreItems}${moreMoney}，即可${earned > 0 ? '再' : ''}减${gain}元`
     : ''
 }

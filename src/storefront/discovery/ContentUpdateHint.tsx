@@ -2,6 +2,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Animated, type AnimatedValue, StyleSheet, Text } from '../../toolkit'
 import { Gradient } from '../../toolkit/Gradient'
 
@@ -19,7 +20,7 @@ export function ContentUpdateHint({ count, fade }: { count: number; fade: Animat
         end={{ x: 1, y: 0 }}
         style={styles.pill}
       >
-        <Text style={styles.words}>为你精选{count}条内容</Text>
+        <Text style={styles.words}>{readable`为你精选${count}条内容`}</Text>
       </Gradient>
     </Animated.View>
   )

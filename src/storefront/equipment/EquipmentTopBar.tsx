@@ -6,6 +6,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { readJson } from '../../foundation/util/values'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { CountBadge } from '../../kit/status/CountBadge'
@@ -161,7 +162,7 @@ export class EquipmentTopBar extends Component<EquipmentTopBarProps, EquipmentTo
       <View style={styles.line}>
         <BaseImage source={headImg || pictures.memberCardAvatar} style={styles.avatar} />
         <Animated.Text style={titleStyle}>{userGradeName}</Animated.Text>
-        <Animated.Text style={[styles.coins, { color }]}>{`  澜币${points}`}</Animated.Text>
+        <Animated.Text style={[styles.coins, { color }]}>{readable`  澜币${points}`}</Animated.Text>
       </View>
     )
   }

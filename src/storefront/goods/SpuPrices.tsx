@@ -2,6 +2,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import type { SalesVolume } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
@@ -45,7 +46,7 @@ export function SpuPrices(props: SpuPricesProps) {
         {originPrice ? <Price value={originPrice} size={24} isStruck /> : null}
         {sales?.num ? (
           <View style={styles.sales}>
-            <Text style={styles.sold}>已售{sales.num}件</Text>
+            <Text style={styles.sold}>{readable`已售${sales.num}件`}</Text>
             {sales.hotIcon && <Image source={hotIcon} style={styles.hot} />}
           </View>
         ) : null}
@@ -53,7 +54,7 @@ export function SpuPrices(props: SpuPricesProps) {
       {Number(plusPrice) > 0 && <PlusPriceRow plusPrice={plusPrice} />}
       {plusDeductPrice ? (
         <View style={styles.coins}>
-          <PricePill icon={pictures.productCoin} text={`澜币可抵${plusDeductPrice}元`} />
+          <PricePill icon={pictures.productCoin} text={readable`澜币可抵${plusDeductPrice}元`} />
         </View>
       ) : null}
       {hasMember && <View style={styles.memberLine} />}

@@ -2,6 +2,7 @@ import { MemberUpgradePopupType } from '../../foundation/enums/PlusEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { GradientButton } from '../../kit/controls/GradientButton'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
@@ -51,9 +52,9 @@ const rights: Benefit = {
 }
 
 function coinsOf({ amount, returnPercentage, points = 0 }: MemberUpgradePopupInfo): Benefit {
-  const calculation = amount && returnPercentage ? `¥${amount}X${returnPercentage}%` : ''
+  const calculation = amount && returnPercentage ? readable`¥${amount}X${returnPercentage}%` : ''
   return {
-    title: points ? `${points}澜币` : '',
+    title: points ? readable`${points}澜币` : '',
     desc: points >= MOST_COINS ? '已达返还上限' : calculation,
     icon: pictures.upgradeCoin,
     iconSize: [72, 72]

@@ -1,3 +1,4 @@
+import { readable } from '../../foundation/util/unreadable'
 import type { GroupPurchaseItemStatus } from '../../layout/store/widgetStores'
 
 type GroupPurchaseItemState = 'NOT_STARTED' | 'BEGIN' | 'END'
@@ -13,7 +14,7 @@ const TEN_THOUSAND = 10_000
 /** "3人团·已拼120件" */
 export function groupInfoText(stamp: string, status?: GroupPurchaseItemStatus) {
   const joined = status?.joinedCounts ?? 0
-  const count = joined < TEN_THOUSAND ? joined : `${Math.trunc(joined / TEN_THOUSAND)}万+`
-  const progress = groupStateOf(status) === 'NOT_STARTED' ? '即将开团' : joined > 0 && `已拼${count}件`
+  const count = joined < TEN_THOUSAND ? joined : readable`${Math.trunc(joined / TEN_THOUSAND)}万+`
+  const progress = groupStateOf(status) === 'NOT_STARTED' ? '即将开团' : joined > 0 && readable`已拼${count}件`
   return [stamp, progress].filter(Boolean).join('·')
 }

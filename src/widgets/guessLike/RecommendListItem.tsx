@@ -1,4 +1,5 @@
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { StyleSheet } from '../../toolkit'
 import { ProductCard } from '../products/ProductCard'
 import type { GuessLikeItem } from './GuessLikeHandler'
@@ -22,7 +23,7 @@ export function RecommendListItem({ item, onItemPress }: RecommendListItemProps)
       desc={item.desc}
       price={item.price}
       pricePlus={item.plusPrice}
-      plusText={item.deductPrice ? `澜币可抵${item.deductPrice}元` : ''}
+      plusText={item.deductPrice ? readable`澜币可抵${item.deductPrice}元` : ''}
       tags={item.tagList}
       sales={item.salesVolume}
       stock={item.stock}

@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { pictures } from '../../settings'
 import { StyleSheet, Text, View } from '../../toolkit'
@@ -30,7 +31,7 @@ function SecondRow({ productType, priceRow2, needMovePriceUI, isFocus }: Props) 
   if (productType === 'deduction')
     return (
       <View style={[styles.pill, { height }]}>
-        <PricePill icon={pictures.marketCoin} text={priceRow2 ? `澜币可抵${priceRow2}元` : undefined} />
+        <PricePill icon={pictures.marketCoin} text={priceRow2 ? readable`澜币可抵${priceRow2}元` : undefined} />
       </View>
     )
   return productType === 'common' && needMovePriceUI ? <View style={{ width: '100%', height }} /> : null

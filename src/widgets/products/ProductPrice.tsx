@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import type { SalesVolume } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
@@ -51,7 +52,7 @@ function Sales({ stock, sales }: Pick<ProductPriceProps, 'stock' | 'sales'>) {
   if (!stock || !sales?.num) return null
   return (
     <View style={styles.sales}>
-      <Text style={styles.sold}>已售{sales.num}</Text>
+      <Text style={styles.sold}>{readable`已售${sales.num}`}</Text>
       {sales.hotIcon && <Image source={hotIcon} style={styles.hot} />}
     </View>
   )

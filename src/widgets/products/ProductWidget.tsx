@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { useCallback, useRef } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { ImageFlatList } from '../../kit/images/ImageFlatList'
@@ -59,7 +60,7 @@ const Product = observer(function Product(props: ProductProps) {
       price={variant.price}
       hasHandPriceLabel={variant.hasHandPriceLabel}
       pricePlus={variant.plusVIPPrice}
-      plusText={variant.plusVIPDeduction ? `澜币可抵${variant.plusVIPDeduction}元` : ''}
+      plusText={variant.plusVIPDeduction ? readable`澜币可抵${variant.plusVIPDeduction}元` : ''}
       plusPlaceHolder={variant.plusPlaceHolder}
       sales={variant.salesVolume}
       stock={variant.stock}

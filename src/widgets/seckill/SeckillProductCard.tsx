@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
 import { Price } from '../../kit/cards/Price'
 import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -24,7 +25,7 @@ interface SeckillProductCardProps extends CardSizes {
 export function SeckillProductCard({ product, width, picture, showsDiscount, onPress }: SeckillProductCardProps) {
   const { imgUrl, name, limit, price, oriPrice, discount, userTagObj } = product
   const contrast = showsDiscount ? (
-    <Text style={styles.discount}>{discount}折</Text>
+    <Text style={styles.discount}>{readable`${discount}折`}</Text>
   ) : (
     <Price value={oriPrice} size={20} isStruck />
   )
@@ -36,7 +37,7 @@ export function SeckillProductCard({ product, width, picture, showsDiscount, onP
           {name}
         </Text>
         <View>
-          {limit ? <Text style={styles.limit}>限量{limit}件</Text> : null}
+          {limit ? <Text style={styles.limit}>{readable`限量${limit}件`}</Text> : null}
           <View style={styles.prices}>
             <Price sign="￥" value={price} size={28} signSize={20} />
             {oriPrice ? contrast : null}

@@ -2,6 +2,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import type { Id } from '../../foundation/util/ids'
 import { MathUtil } from '../../foundation/util/MathUtil'
 import { pad2 } from '../../foundation/util/time'
+import { readable } from '../../foundation/util/unreadable'
 import type { SecKillView } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
 
@@ -96,7 +97,7 @@ function lookOf(data: SecKillDefDetail, now: number): SeckillLook & { isTicking?
   if (left >= 0) {
     const hours = Math.trunc(left / HOUR)
     if (hours > LONGEST_COUNTDOWN_HOURS)
-      return { ...copyWriter[NOTSTARTED], imgTitle: `${Math.trunc(hours / 24)}天后开抢` }
+      return { ...copyWriter[NOTSTARTED], imgTitle: readable`${Math.trunc(hours / 24)}天后开抢` }
     return { ...(left ? countingDown(left) : copyWriter[NOTSTARTED]), isTicking: true }
   }
   if (!(Number(data.remainStock) > 0)) return copyWriter[HASGONE]

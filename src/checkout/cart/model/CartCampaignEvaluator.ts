@@ -1,6 +1,7 @@
 import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../../foundation/util/MathUtil'
 import { NumberUtil } from '../../../foundation/util/NumberUtil'
+import { readable } from '../../../foundation/util/unreadable'
 import type { CartCampaignInfo, CartCampaignPromotion, ChosenGift } from '../cartReply'
 import { campaignTag, type Platform, platform } from './campaignTexts'
 import { type CampaignResult, type CartGift, isSelected, type ValidCommodity } from './viewModel'
@@ -20,7 +21,7 @@ export const amountOf = (lines: ValidCommodity[], price: 'price' | 'showPrice') 
   lines.reduce((sum, line) => MathUtil.add(sum, MathUtil.multiply(line[price], line.quantity)), 0)
 
 function tierText({ satisyCount, discount }: CartCampaignPromotion) {
-  return `满${satisyCount}件总价${NumberUtil.retainDecimal(MathUtil.multiply(discount ?? 0, 10), 2)}折`
+  return readable`满${satisyCount}件总价${NumberUtil.retainDecimal(MathUtil.multiply(discount ?? 0, 10), 2)}折`
 }
 
 const pieceDiscount: Evaluator = ({ campaingn, items }) => {
@@ -38,7 +39,7 @@ const pieceDiscount: Evaluator = ({ campaingn, items }) => {
   const amount = amountOf(selected, 'showPrice')
   const paid = MathUtil.multiply(amount, tier.discount ?? 1)
   const saved = NumberUtil.retainDecimal(MathUtil.subtract(amount, paid), 2, false)
-  return { name: `已满${tier.satisyCount}件，已减${saved}元`, rightText: '再逛逛', groupDiscount: saved }
+  return { name: readable`已满${tier.satisyCount}件，已减${saved}元`, rightText: '再逛逛', groupDiscount: saved }
 }
 
 function giftOf(chosen: ChosenGift, hide: boolean): CartGift {
@@ -70,9 +71,9 @@ const evaluators: Record<Platform, Record<string, Evaluator>> = {
   [platform.APP]: everywhere,
   [platform.WX_MINI]: {
     ...everywhere,
-    [CampaignTypeEnums.BUY_COUNT_GIFT]: gift((pieces) => `买${pieces}件送赠品`, piecesOf),
+    [CampaignTypeEnums.BUY_COUNT_GIFT]: gift((pieces) => readable`买${pieces}件送赠品`, piecesOf),
     [CampaignTypeEnums.BUY_MONEY_GIFT]: gift(
-      (yuan) => `满${yuan}元送赠品`,
+      (yuan) => readable`满${yuan}元送赠品`,
       (selected) => amountOf(selected, 'showPrice')
     )
   }

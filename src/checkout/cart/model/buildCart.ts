@@ -1,6 +1,7 @@
 import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../../foundation/util/MathUtil'
 import { NumberUtil } from '../../../foundation/util/NumberUtil'
+import { readable } from '../../../foundation/util/unreadable'
 import type { CartCampaignInfo, CartDetailReply, CartItem, CartProviderInfo, InvalidSkuInfo } from '../cartReply'
 import { amountOf, BUY_MORE, CartCampaignEvaluator } from './CartCampaignEvaluator'
 import type { Platform } from './campaignTexts'
@@ -92,7 +93,7 @@ function subGroupsOf(placed: PlacedLine[], platform: Platform): CartSubGroup[] {
 function deliveryTip(amount: number) {
   if (amount >= FREE_DELIVERY_FROM) return '已免运费'
   if (amount <= 0) return `满${FREE_DELIVERY_FROM}元免运费`
-  return `还差${NumberUtil.retainDecimal(MathUtil.subtract(FREE_DELIVERY_FROM, amount), 1)}元免运费`
+  return readable`还差${NumberUtil.retainDecimal(MathUtil.subtract(FREE_DELIVERY_FROM, amount), 1)}元免运费`
 }
 
 function buildProvider(info: CartProviderInfo, setting: Setting) {

@@ -1,4 +1,5 @@
 import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
+import { readable } from '../../../foundation/util/unreadable'
 import type { CampaignId, CartCampaignPromotion } from '../cartReply'
 
 /** Only the mini-program gives gifts through the cart. */
@@ -32,7 +33,7 @@ export interface DescribedCampaign {
 
 function stepText({ satisyCount, discount }: CartCampaignPromotion) {
   const tenths = Number(discount) * 10
-  return `满${satisyCount}件总价${String(tenths).length > 4 ? tenths.toFixed(2) : tenths}折`
+  return readable`满${satisyCount}件总价${String(tenths).length > 4 ? tenths.toFixed(2) : tenths}折`
 }
 
 const piecesOf = ({ satisyCount }: CartCampaignPromotion) => Math.trunc(Number(satisyCount))
@@ -49,5 +50,5 @@ export function campaignRule({ campaignType, campaignName, campaignDetails }: De
       .join('，')
   if (!giftUnits[type]) return campaignName
   const tier = on === platform.WX_MINI && tiers.find(({ satisyCount }) => satisyCount)
-  return tier ? `满${tier.satisyCount}${giftUnits[type]}送${tier.giftCount}份赠品` : ''
+  return tier ? readable`满${tier.satisyCount}${giftUnits[type]}送${tier.giftCount}份赠品` : ''
 }

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { NavBarStyles } from '../../../foundation/theme/NavBarStyles'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { StyleSheet, Text, View } from '../../../toolkit'
@@ -26,7 +27,7 @@ export function ResultHead({ view, onOrder, onHome }: ResultHeadProps) {
         {view.resultType === 'success' && <BaseImage source={view.paySuccessImg} size={getPt(50)} />}
         <Text style={styles.status}>{view.payStatusText}</Text>
       </View>
-      <Text style={[styles.text, styles.amount]}>实付 ¥{view.actualPayment}</Text>
+      <Text style={[styles.text, styles.amount]}>{readable`实付 ¥${view.actualPayment}`}</Text>
       <View style={styles.buttons}>
         <HeadButton title="查看订单" onPress={onOrder} />
         <HeadButton title="返回首页" onPress={onHome} />

@@ -5,6 +5,7 @@ import type { CheckoutCouponItem } from '../../../coupons/records/CheckoutCoupon
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import { MathUtil } from '../../../foundation/util/MathUtil'
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { Toast } from '../../../shell/overlay/Toast'
 import { ScrollView, StyleSheet, Text, View } from '../../../toolkit'
@@ -61,7 +62,7 @@ function CouponBlock({ title, startsOpen, ...list }: CouponKindListProps & { tit
   return (
     <>
       <Row label={title} onPress={() => setIsOpen(!isOpen)}>
-        <Text style={[texts.red, !reduction && styles.gold]}>{reduction > 0 ? `-¥${reduction}` : '可选'}</Text>
+        <Text style={[texts.red, !reduction && styles.gold]}>{reduction > 0 ? readable`-¥${reduction}` : '可选'}</Text>
         <View style={isOpen ? styles.up : styles.down}>
           <Arrow />
         </View>
@@ -100,7 +101,7 @@ export function CouponChooser(props: CouponChooserProps) {
   return (
     <Sheet
       title={`可用优惠券(${list.length})`}
-      confirmNote={list.length ? `(共省¥${total})` : undefined}
+      confirmNote={list.length ? readable`(共省¥${total})` : undefined}
       onClose={() => hideModal()}
       onConfirm={onCouponSubmit}
     >

@@ -1,4 +1,5 @@
 import type { CheckoutCouponItem } from '../../../coupons/records/CheckoutCouponHandler'
+import { readable } from '../../../foundation/util/unreadable'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import { Text } from '../../../toolkit'
@@ -18,7 +19,7 @@ interface CouponSectionProps extends CouponRowFacts, Omit<CouponChooserProps, 'l
 export function CouponSection(props: CouponSectionProps) {
   const { availableCoupons, carriageCoupons, goodsCoupons, currentCoupon, stackable, onCouponSelected } = props
   const { kind, text } = couponRowOf(props)
-  const offer = typeof props.couponAmount === 'number' ? `开卡立减¥${props.couponAmount}` : undefined
+  const offer = typeof props.couponAmount === 'number' ? readable`开卡立减¥${props.couponAmount}` : undefined
 
   const choseCoupon = () => {
     const given = { carriageCoupons, goodsCoupons, currentCoupon, stackable, onCouponSelected }

@@ -1,3 +1,4 @@
+import { readable } from '../../../foundation/util/unreadable'
 import { selectCouponTypeConfig } from '../store/CheckoutMemberHandler'
 import type { UnlimitedCoupon } from '../store/GroupPurchaseOrderPreviewStore'
 import type { CouponChoice } from '../store/lines'
@@ -28,7 +29,7 @@ export interface CouponRowFacts {
 
 export function couponRowOf(facts: CouponRowFacts) {
   const { disable, availableCoupons = [], currentCoupon = [], couponData, actualCouponDiscount } = facts
-  const reduction = `-¥${actualCouponDiscount}`
+  const reduction = readable`-¥${actualCouponDiscount}`
   if (couponData) return { kind: 'fixed', text: `-${couponData.couponAmount}` } as const
   if (facts.currentCouponType === selectCouponTypeConfig.MEMBER) return { kind: 'member', text: reduction } as const
   if (disable || !availableCoupons.length) return { kind: 'none', text: '暂无可用' } as const

@@ -1,5 +1,6 @@
 import { PlusDeductLabel } from '../../../coupons/card/PlusDeductLabel'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { StyleSheet, Text } from '../../../toolkit'
 import { Arrow, MemberMark, Row, Tick, texts } from '../rows/parts'
 import { memberOpenCardStatusConfig } from '../store/CheckoutMemberHandler'
@@ -31,10 +32,14 @@ export function MemberInfoItem(props: MemberInfoItemProps) {
   return (
     <Row label={name} tag={<OfferLabel status={props.showMemberOpenCardStatus} text={props.leftLabel} />}>
       {props.showPlusIcon && !showNoUse && <MemberMark />}
-      {showNoUse ? <Text style={texts.grey}>暂无可用</Text> : <Text style={texts.red}>-¥{props.rightLabel}</Text>}
+      {showNoUse ? (
+        <Text style={texts.grey}>暂无可用</Text>
+      ) : (
+        <Text style={texts.red}>{readable`-¥${props.rightLabel}`}</Text>
+      )}
       {props.showMoreIcon && <Arrow />}
       {showCheckIcon && !showNoUse && (
-        <Tick label={`使用${name}`} isOn={useMemberCoin} onPress={() => onSelectChange?.()} />
+        <Tick label={readable`使用${name}`} isOn={useMemberCoin} onPress={() => onSelectChange?.()} />
       )}
     </Row>
   )

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
@@ -39,7 +40,7 @@ export function OpenCardBox(props: OpenCardBoxProps) {
         ) : (
           <Text style={styles.saving}>开卡立享会员8大权益</Text>
         )}
-        <Text style={styles.price}>¥{props.memberCardPrice}/年</Text>
+        <Text style={styles.price}>{readable`¥${props.memberCardPrice}/年`}</Text>
         <Tick label="开通会员" isOn={isChosen} looks={memberTick} hitSlop={getPt(40)} onPress={props.onChangeSelect} />
       </View>
       <View style={styles.terms}>

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import type { PreSaleData } from '../store/previewTexts'
 
@@ -23,9 +24,13 @@ export function PreSaleStepInfo({ preSaleData, hasOrderCode }: PreSaleStepInfoPr
         <View style={[styles.step, hasOrderCode && styles.current]} />
       </View>
       <View>
-        <Text style={[styles.amount, styles.due]}>{`定金：¥${depositAmount}（定金可抵¥${campaignDiscount}）`}</Text>
-        <Text style={[styles.amount, styles.balance, hasOrderCode && styles.due]}>{`尾款：¥${balanceAmount}`}</Text>
-        <Text style={styles.window}>{`${balancePayStartTime} - ${balancePayEndTime} 支付尾款`}</Text>
+        <Text
+          style={[styles.amount, styles.due]}
+        >{readable`定金：¥${depositAmount}（定金可抵¥${campaignDiscount}）`}</Text>
+        <Text
+          style={[styles.amount, styles.balance, hasOrderCode && styles.due]}
+        >{readable`尾款：¥${balanceAmount}`}</Text>
+        <Text style={styles.window}>{readable`${balancePayStartTime} - ${balancePayEndTime} 支付尾款`}</Text>
       </View>
     </View>
   )

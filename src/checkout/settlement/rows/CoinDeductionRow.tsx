@@ -1,3 +1,4 @@
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { Text } from '../../../toolkit'
 import { Row, Tick, texts } from './parts'
@@ -11,8 +12,8 @@ interface CoinDeductionRowProps {
 
 export function CoinDeductionRow({ amount, selected, onChange }: CoinDeductionRowProps) {
   return (
-    <Row icon={pictures.orderCoin} label={`可使用澜币${amount}个`}>
-      <Text style={texts.red}>{selected ? `-¥${amount}` : `可抵扣${amount}元`}</Text>
+    <Row icon={pictures.orderCoin} label={readable`可使用澜币${amount}个`}>
+      <Text style={texts.red}>{selected ? readable`-¥${amount}` : readable`可抵扣${amount}元`}</Text>
       <Tick label="使用澜币" isOn={selected} onPress={() => onChange(!selected)} />
     </Row>
   )

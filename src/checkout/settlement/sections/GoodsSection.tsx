@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { joinSpecs } from '../../../orders/core/joinSpecs'
 import { OrderGoodsItem } from '../../../orders/core/OrderGoodsItem'
 import { ErrorBoundary } from '../../../toolkit/ErrorBoundary'
@@ -19,7 +20,8 @@ const spacing = { gap: getPt(32) }
 
 export const GoodsSection = observer(({ settlement, onTimerEnd, onPriceProtectPress }: GoodsSectionProps) => {
   const { orderSkuList, baseInfoPaymentPrice, userIdentity, serviceTime, localTime } = settlement.store.order
-  const coinsPlusCash = settlement.isThirdParty && `${settlement.purchase.plusPoints}澜币+¥${baseInfoPaymentPrice}`
+  const coinsPlusCash =
+    settlement.isThirdParty && readable`${settlement.purchase.plusPoints}澜币+¥${baseInfoPaymentPrice}`
   return (
     <MySectionBox padding={SECTION_INSET} style={spacing}>
       {orderSkuList.map((sku, index) => (
@@ -28,7 +30,7 @@ export const GoodsSection = observer(({ settlement, onTimerEnd, onPriceProtectPr
             img={{ uri: sku.imgUrl }}
             name={sku.name}
             count={`x${sku.quantity}`}
-            price={coinsPlusCash || `¥${sku.originalPrice}`}
+            price={coinsPlusCash || readable`¥${sku.originalPrice}`}
             attrs={joinSpecs(sku.specifications)}
             newUser={sku.skuCampaignTagList?.some(({ campaignType }) => campaignType === CampaignTypeEnums.NEW_USER)}
             showPlusUpgradeMessage={sku.vipUpgradeProd && userIdentity !== 1}

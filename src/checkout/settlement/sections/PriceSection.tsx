@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { StyleSheet, Text } from '../../../toolkit'
 import { CouponSection } from '../coupons/CouponSection'
@@ -21,7 +22,7 @@ const MemberDiscount = observer(({ settlement }: Props) => {
   const row = { name: '会员优惠', rightLabel: vipDiscount, showPlusIcon: true, showMemberOpenCardStatus }
   // The service may count who buys the card as a member already, and the saving is still only one.
   if (isShown && typeof (isChosen ? vipDiscount : info.plusDisCount) === 'number')
-    return <MemberInfoItem {...row} leftLabel={`开卡立减¥${info.plusDisCount}`} showNoUse={!isChosen} />
+    return <MemberInfoItem {...row} leftLabel={readable`开卡立减¥${info.plusDisCount}`} showNoUse={!isChosen} />
   return userIdentity === 1 && Number(vipDiscount) > 0 ? <MemberInfoItem {...row} /> : null
 })
 
@@ -54,7 +55,7 @@ const Coins = observer(({ settlement }: Props) => {
     <MemberInfoItem
       name="澜币"
       showMemberOpenCardStatus={offer.showMemberOpenCardStatus}
-      leftLabel={`开卡立减¥${offer.info.availableCoins}`}
+      leftLabel={readable`开卡立减¥${offer.info.availableCoins}`}
       rightLabel={Math.max(amount, 0)}
       showNoUse={!offer.isChosen}
       showPlusIcon
@@ -78,7 +79,7 @@ export const PriceSection = observer(({ settlement }: Props) => {
       {(takesCoins || hasOrderCode) && <Coupons settlement={settlement} />}
       {takesCoins && <Coins settlement={settlement} />}
       <PriceRows lines={{ ...order.discountList, ...order.giftGoodsDiscountList }} isDiscount />
-      {isThirdParty && <Row icon={pictures.orderCoin} label={`使用澜币${purchase.plusPoints}个`} />}
+      {isThirdParty && <Row icon={pictures.orderCoin} label={readable`使用澜币${purchase.plusPoints}个`} />}
       <TotalRow amount={order.baseInfoPaymentPrice} />
       {isPreSale && <Text style={[texts.note, styles.later]}>(若有额外优惠，优惠将在付尾款时使用)</Text>}
     </MySectionBox>

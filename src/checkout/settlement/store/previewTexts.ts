@@ -2,6 +2,7 @@ import { priceProtectStatus } from '../../../foundation/enums/ProductEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { MathUtil } from '../../../foundation/util/MathUtil'
 import { timeText } from '../../../foundation/util/timeText'
+import { readable } from '../../../foundation/util/unreadable'
 import { checkoutOrderType } from '../../purchase'
 import type { BaseInfo, OrderSku, PreviewBaseInfo, SkuInfo } from './records'
 
@@ -11,7 +12,7 @@ const DAY = 24 * 60 * 60 * 1000
 /** Label and text, in the order in which they are drawn. A label without a text is left out. */
 export type PriceLines = Record<string, string | false>
 
-const fee = (amount = 0) => amount > 0 && `¥${amount.toFixed(2)}`
+const fee = (amount = 0) => amount > 0 && readable`¥${amount.toFixed(2)}`
 const discount = (amount = 0) => amount > 0 && `-${fee(amount)}`
 const delivery = (amount?: number) => fee(amount) || '免运费'
 
@@ -25,7 +26,7 @@ export function orderLines(info: PreviewBaseInfo, { withAnnualFee }: { withAnnua
   return {
     orderPreviewInfo: {
       商品金额: !isThirdParty && fee(info.prodPrice),
-      应付金额: isThirdParty && `¥${info.paymentPrice.toFixed(2)}`,
+      应付金额: isThirdParty && readable`¥${info.paymentPrice.toFixed(2)}`,
       运费: !isPreSale && delivery(info.deliveryFee),
       安装费: fee(info.installFee),
       会员年费: withAnnualFee && fee(info.annualMembershipFee)
@@ -56,7 +57,7 @@ export interface OrderSkuViewItem extends OrderSku {
 type Protection = NonNullable<SkuInfo['priceProtectionInfo']>
 
 function protectionTime({ priceProtectDays, priceProtectStartTime, priceProtectEndTime }: Protection) {
-  if (priceProtectDays) return `支付后${priceProtectDays}天内有效`
+  if (priceProtectDays) return readable`支付后${priceProtectDays}天内有效`
   if (priceProtectStartTime && priceProtectEndTime)
     return `${minuteText(priceProtectStartTime)} - ${minuteText(priceProtectEndTime)}`
 }

@@ -4,6 +4,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
+import { readable } from '../../../foundation/util/unreadable'
 import { AccentGradient } from '../../../kit/cards/AccentGradient'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { TitledBottomModal } from '../../../kit/modal/TitledBottomModal'
@@ -74,7 +75,7 @@ export class ProductListDialog extends Component<ProductListDialogProps> {
       <TouchableOpacity role="button" style={styles.cart} onPress={this.goToCart}>
         <Image source={cart} style={styles.cartIcon} />
         <Text style={styles.cartLabel}>购物车</Text>
-        <Text style={styles.badge}>{`+${count}`}</Text>
+        <Text style={styles.badge}>{readable`+${count}`}</Text>
       </TouchableOpacity>
     )
   }

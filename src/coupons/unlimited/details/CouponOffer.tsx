@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { type CountDownTimes, useCountDown } from '../../../kit/countdown/useCountDown'
 import { onGround, PriceGround } from '../../../product/sections/prices/PriceGround'
@@ -22,7 +23,9 @@ export function PriceBand({ price, couponAfterPrice }: { price?: number; couponA
 function CouponExpiryCountDown(times: CountDownTimes) {
   const left = useCountDown(times)
   if (!left) return null
-  return <Text style={styles.expiry}>{left.day > 0 ? `${left.day}天` : `${left.h}:${left.m}:${left.s}`}后失效</Text>
+  return (
+    <Text style={styles.expiry}>{left.day > 0 ? readable`${left.day}天` : `${left.h}:${left.m}:${left.s}`}后失效</Text>
+  )
 }
 
 /** The coupon that the shopper holds, and how long it does. */

@@ -1,4 +1,5 @@
 import { TimeFormatter } from '../../../foundation/util/TimeFormatter'
+import { readable } from '../../../foundation/util/unreadable'
 import { asSent, timeAsSent } from '../../asSent'
 import type { IncomeEntry, WithdrawalRecord } from './recordStores'
 
@@ -23,7 +24,7 @@ const endings = new Map([
 export const withdrawalLineOf = ({ amount, status, createdTime }: WithdrawalRecord): RecordLine => ({
   title: '零钱提现',
   desc: timeAsSent(createdTime, TimeFormatter.stringifyData),
-  amount: `+${asSent(amount)}`,
+  amount: readable`+${asSent(amount)}`,
   state: endings.get(status) ?? '进行中',
   isVoid: status === FAILED,
   isUnderWay: !endings.has(status)

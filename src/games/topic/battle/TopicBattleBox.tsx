@@ -3,6 +3,7 @@ import { sideEnum, topicCampaignStatus } from '../../../foundation/enums/TopicBa
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { sameByJson } from '../../../foundation/util/values'
 import { CountDownDigits } from '../../../kit/countdown/CountDownDigits'
 import { pictures } from '../../../settings'
@@ -58,7 +59,9 @@ export const TopicBattleBox = memo(function TopicBattleBox(props: TopicBattleBox
             </View>
           )}
           {battle.showJoinNum && (
-            <Text style={styles.detail}>{status === END ? `总计${joinNum}人参与PK` : `${joinNum}人已参与`}</Text>
+            <Text style={styles.detail}>
+              {status === END ? readable`总计${joinNum}人参与PK` : readable`${joinNum}人已参与`}
+            </Text>
           )}
         </View>
         {status !== END && side === sideEnum.NOT ? (

@@ -3,6 +3,7 @@ import { sideEnum } from '../../../foundation/enums/TopicBattleEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BrandFonts } from '../../../kit/images/BrandFonts'
 import { pictures } from '../../../settings'
 import { Image, type LayoutChangeEvent, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
@@ -68,11 +69,11 @@ export function SideShares(props: SideSharesProps) {
       <View style={styles.bar}>
         <View style={[styles.part, styles.redPart, { width: redWidth }]}>
           <Face emoji={prosEmoji} />
-          <Text style={[styles.percentage, BrandFonts.TovraBold]}>{`${prosPercentage}%`}</Text>
+          <Text style={[styles.percentage, BrandFonts.TovraBold]}>{readable`${prosPercentage}%`}</Text>
         </View>
         <Image source={pictures.topicJoint} style={styles.joint} />
         <View style={[styles.part, styles.bluePart]}>
-          <Text style={[styles.percentage, BrandFonts.TovraBold]}>{`${consPercentage}%`}</Text>
+          <Text style={[styles.percentage, BrandFonts.TovraBold]}>{readable`${consPercentage}%`}</Text>
           <Face emoji={consEmoji} />
         </View>
       </View>

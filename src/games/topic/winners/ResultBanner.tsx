@@ -2,6 +2,7 @@ import { battleResultEnums } from '../../../foundation/enums/TopicBattleEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, View } from '../../../toolkit'
 import type { BattleOutcome } from './WinnersStore'
@@ -32,7 +33,7 @@ export function ResultBanner({ outcome }: { outcome?: BattleOutcome }) {
         )}
       </View>
       <View style={styles.bar}>
-        {outcome && outcome.winNum > 0 && <Text style={styles.count}>{`中奖人数：${outcome.winNum}`}</Text>}
+        {outcome && outcome.winNum > 0 && <Text style={styles.count}>{readable`中奖人数：${outcome.winNum}`}</Text>}
       </View>
     </>
   )

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { BrandFonts } from '../../../kit/images/BrandFonts'
 import { pictures } from '../../../settings'
@@ -33,7 +34,7 @@ export function WinnerRow({ winner }: { winner: Winner }) {
       </View>
       <View style={styles.win}>
         {prizeName ? (
-          <Text numberOfLines={1} style={[styles.prize, BrandFonts.TovraBold]}>{`+${prizeName}`}</Text>
+          <Text numberOfLines={1} style={[styles.prize, BrandFonts.TovraBold]}>{readable`+${prizeName}`}</Text>
         ) : null}
         <Text style={styles.time}>{winTime}</Text>
       </View>

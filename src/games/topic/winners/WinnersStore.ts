@@ -9,6 +9,7 @@ import { PortableBaseListStore } from '../../../foundation/stores/PortableBaseLi
 import { PortableListAdapter } from '../../../foundation/stores/PortableListAdapter'
 import type { Id } from '../../../foundation/util/ids'
 import { timeText } from '../../../foundation/util/timeText'
+import { readable } from '../../../foundation/util/unreadable'
 import { countOf, textOf } from '../readers'
 import type { TopicBattleResult, TopicBattleWinner } from '../records'
 
@@ -32,7 +33,7 @@ function outcomeViewOf(result: TopicBattleResult) {
     contentTitle: textOf(result.contentTitle),
     winSide,
     winNum: countOf(result.winNum),
-    resultText: `恭喜${winSide === battleResultEnums.PROS ? '红' : '蓝'}队"${textOf(result.winView)}"获胜！`
+    resultText: readable`恭喜${winSide === battleResultEnums.PROS ? '红' : '蓝'}队"${textOf(result.winView)}"获胜！`
   }
 }
 

@@ -4,6 +4,7 @@ import { activityListButton } from '../../../foundation/enums/LancoinLotteryEnum
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { entryPath } from '../../../shell/action/miniProgramPaths'
 import { RouterMapper } from '../../../shell/action/RouterMapper'
@@ -28,7 +29,7 @@ export const LancoinLotteryActivityItem = memo(function LancoinLotteryActivityIt
   return (
     <View testID="hunt-record" style={styles.card}>
       <View style={styles.head}>
-        <Text style={styles.detail}>{`开奖时间：${row.lotteryTime ?? ''}`}</Text>
+        <Text style={styles.detail}>{readable`开奖时间：${row.lotteryTime ?? ''}`}</Text>
         <Text style={styles.status}>{row.statusText}</Text>
       </View>
       <View style={styles.body}>
@@ -39,8 +40,8 @@ export const LancoinLotteryActivityItem = memo(function LancoinLotteryActivityIt
           </Text>
           <View style={styles.foot}>
             <View style={styles.codes}>
-              {prizeCode ? <Text style={[styles.detail, styles.code]}>{`兑奖码：${prizeCode}`}</Text> : null}
-              {Number(codeNum) > 0 && <Text style={styles.detail}>{`兑奖码数量：${codeNum}`}</Text>}
+              {prizeCode ? <Text style={[styles.detail, styles.code]}>{readable`兑奖码：${prizeCode}`}</Text> : null}
+              {Number(codeNum) > 0 && <Text style={styles.detail}>{readable`兑奖码数量：${codeNum}`}</Text>}
             </View>
             {button && (
               <TouchableOpacity style={[styles.button, isRedemption && styles.filled]} onPress={press}>

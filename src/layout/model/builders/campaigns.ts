@@ -1,4 +1,5 @@
 import { seckillProductSource } from '../../../foundation/enums/WidgetEnums'
+import { readable } from '../../../foundation/util/unreadable'
 import { colorPair, readRecord } from '../attributes'
 import type { GroupPurchaseView, SecKillView, SeckillProductView } from '../viewModels'
 import {
@@ -35,7 +36,7 @@ export const buildGroupPurchase: Builder<GroupPurchaseView> = (widget, layout) =
       img: attrs.img,
       price: attrs.grouponPirce ?? 0,
       priceDesc: '拼团价',
-      stamp: attrs.groupPersonCount ? `${attrs.groupPersonCount}人团` : ''
+      stamp: attrs.groupPersonCount ? readable`${attrs.groupPersonCount}人团` : ''
     })),
     widgetTitle: widget.record.widgetName
   }

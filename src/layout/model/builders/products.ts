@@ -1,4 +1,5 @@
 import { MathUtil } from '../../../foundation/util/MathUtil'
+import { readable } from '../../../foundation/util/unreadable'
 import { type Attributes, colorPair, readAttributes } from '../attributes'
 import type { WidgetRecord } from '../layoutReply'
 import type { ActivityView, DynamicView, TabProductEntry, TabProductView, TopRankView } from '../viewModels'
@@ -98,7 +99,7 @@ function readCardProduct(product: WidgetRecord, priceTag: string | undefined, ca
     key: `${card.id}_${sku_id}`,
     image: img,
     priceTag,
-    priceText: `¥${preferentialPrice || priceUnitYuan || ''}`,
+    priceText: readable`¥${preferentialPrice || priceUnitYuan || ''}`,
     color: cardIndex < 2 ? '#EE3333' : '#2C2C2C'
   }
 }
@@ -108,9 +109,9 @@ function promotion({ campTag, preferentialPrice, priceUnitYuan, preferentialDesc
   if (campTag) return campTag
   if (preferentialPrice && priceUnitYuan) {
     const reduction = MathUtil.subtract(priceUnitYuan, preferentialPrice)
-    return `${preferentialDesc || '直降'}${Number(reduction.toFixed(2))}元`
+    return readable`${preferentialDesc || '直降'}${Number(reduction.toFixed(2))}元`
   }
-  return deductPrice ? `澜币减${deductPrice}元` : ''
+  return deductPrice ? readable`澜币减${deductPrice}元` : ''
 }
 
 export const buildDynamicView: Builder<DynamicView> = (widget, layout) => {

@@ -1,5 +1,6 @@
 import { focusTypeEnum, PlusVipTypeEnum } from '../../../foundation/enums/WidgetEnums'
 import type { ActionInfo } from '../../../foundation/types'
+import { readable } from '../../../foundation/util/unreadable'
 import { type Attributes, colorPair, readRecord } from '../attributes'
 import { levelPrices } from '../levelPrices'
 import type { CommodityItem, FocusCarouselView, PictureCard, PlusVipView, ShowcaseView } from '../viewModels'
@@ -18,7 +19,11 @@ import { readPrices } from './products'
 /** What the price area of a card shows: the ZODA price, the coins that help to pay, or the price alone. */
 function priceRows(price?: number, plusPrice?: number, deductPrice?: number) {
   if (plusPrice)
-    return { productType: 'member', priceRow1: plusPrice, priceRow2: price ? `零售价¥${price}` : undefined } as const
+    return {
+      productType: 'member',
+      priceRow1: plusPrice,
+      priceRow2: price ? readable`零售价¥${price}` : undefined
+    } as const
   if (deductPrice) return { productType: 'deduction', priceRow1: price, priceRow2: deductPrice } as const
   return { productType: 'common', priceRow1: price } as const
 }

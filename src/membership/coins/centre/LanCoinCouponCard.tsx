@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { GradientButton } from '../../../kit/controls/GradientButton'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { pictures } from '../../../settings'
@@ -29,10 +30,10 @@ export function LanCoinCouponCard({ coupon, isFirst, isLast, onButtonPress }: La
           {couponName}
         </Text>
         <Text style={styles.price}>
-          {`${redeemPoint}澜币  `}
-          <Text style={styles.value}>{`¥${couponAmount}`}</Text>
+          {readable`${redeemPoint}澜币  `}
+          <Text style={styles.value}>{readable`¥${couponAmount}`}</Text>
         </Text>
-        <Text style={styles.tag}>{`已兑换${totalJoinCount ?? 0}件`}</Text>
+        <Text style={styles.tag}>{readable`已兑换${totalJoinCount ?? 0}件`}</Text>
       </View>
       <GradientButton
         desc="去兑换"

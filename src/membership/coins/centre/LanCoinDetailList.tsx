@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { PagedListView } from '../../../kit/lists/PagedListView'
 import { LoadingFooter } from '../../../kit/status/LoadingFooter'
 import { pictures } from '../../../settings'
@@ -31,7 +32,9 @@ function renderEntry({ item }: ListRow<PointsEntry>) {
           </Text>
           <Text style={styles.time}>{timeOf(item)}</Text>
         </View>
-        <Text style={[styles.amount, !isIncome && styles.spent]}>{isIncome ? `+${item.points}` : item.points}</Text>
+        <Text style={[styles.amount, !isIncome && styles.spent]}>
+          {isIncome ? readable`+${item.points}` : item.points}
+        </Text>
       </View>
     </View>
   )

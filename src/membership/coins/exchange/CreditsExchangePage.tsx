@@ -5,6 +5,7 @@ import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
+import { readable } from '../../../foundation/util/unreadable'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { GradientButton } from '../../../kit/controls/GradientButton'
 import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
@@ -99,7 +100,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
 
   private readonly onButtonPress = () => {
     this.reportBuryingPoint(categoryConf.CLICK_LAN_COIN_EXCHANGE_DETAIL)
-    this.dialog.current?.show(undefined, `确定花${this.lanCoinExchangeStore.redeemPoint}币兑换？`, undefined, [
+    this.dialog.current?.show(undefined, readable`确定花${this.lanCoinExchangeStore.redeemPoint}币兑换？`, undefined, [
       this.button('我再想想', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_THINK),
       this.button('确定兑换', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_CONFIRM, { run: this.exchange })
     ])
@@ -127,7 +128,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
 
   private showShortfall(shortfall: number) {
     const run = () => NavigationHelper.open('LanCoinZonePage', { source: ZONE_SOURCE })
-    this.dialog.current?.show(undefined, `你还需要${shortfall}个澜币才可兑换`, undefined, [
+    this.dialog.current?.show(undefined, readable`你还需要${shortfall}个澜币才可兑换`, undefined, [
       this.acknowledge(told.SHORTFALL),
       this.button('我要攒澜币', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_SAVE, { run })
     ])

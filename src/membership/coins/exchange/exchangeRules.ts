@@ -2,6 +2,7 @@ import { couponType, couponUserIdentity } from '../../../foundation/enums/Coupon
 import type { Id } from '../../../foundation/util/ids'
 import { MathUtil } from '../../../foundation/util/MathUtil'
 import { NumberUtil } from '../../../foundation/util/NumberUtil'
+import { readable } from '../../../foundation/util/unreadable'
 
 /** A coupon that coins can buy. Amounts in yuan. */
 export interface CouponExchangeDetail {
@@ -38,8 +39,8 @@ const steps = [
 function productText({ type, couponAmount, satisfyAmount, includeSkuIds, usageDesc }: CouponExchangeDetail) {
   if (includeSkuIds?.length === 1) return [usageDesc].flat().filter((text) => typeof text === 'string')
   return String(type) === couponType.COUPON_SATISFY_DISCOUNT
-    ? [`本商品为澜朵商城${couponAmount}元优惠券，订单满${satisfyAmount}元可用。`]
-    : [`本商品为澜朵商城${couponAmount}元无门槛券，指定部分商品使用。`]
+    ? [readable`本商品为澜朵商城${couponAmount}元优惠券，订单满${satisfyAmount}元可用。`]
+    : [readable`本商品为澜朵商城${couponAmount}元无门槛券，指定部分商品使用。`]
 }
 
 export const tipsOf = (detail: CouponExchangeDetail): ExchangeTipSection[] => [

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BrandFonts } from '../../../kit/images/BrandFonts'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, View } from '../../../toolkit'
@@ -19,7 +20,7 @@ export function TovraCoinItem({ entry }: { entry: PointsEntry }) {
           <Text numberOfLines={2} style={styles.name}>
             {entry.name}
           </Text>
-          {entry.orderId ? <Text style={styles.small}>{`订单号：${entry.orderId}`}</Text> : null}
+          {entry.orderId ? <Text style={styles.small}>{readable`订单号：${entry.orderId}`}</Text> : null}
         </View>
         <View style={styles.figures}>
           <Text style={[styles.amount, BrandFonts.TovraBold]}>{signedAmount(entry.points)}</Text>

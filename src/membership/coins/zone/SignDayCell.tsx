@@ -2,6 +2,7 @@ import { signDayType } from '../../../foundation/enums/LancoinZoneEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Gradient } from '../../../toolkit/Gradient'
@@ -38,7 +39,7 @@ export function SignDayCell({ day, onPress }: { day: SignDayItem; onPress: () =>
       >
         <Gradient colors={hasPrize ? ['#FF8A6B', '#F5404B'] : [Colors.color_5FD1DB, Colors.brand]} style={styles.tile}>
           <Image source={isSigned ? signedIcon : icon} style={styles.icon} />
-          <Text style={[styles.points, hasPrize && styles.small]}>{`+${points}`}</Text>
+          <Text style={[styles.points, hasPrize && styles.small]}>{readable`+${points}`}</Text>
           {past && <View style={styles.veil} />}
         </Gradient>
       </TouchableOpacity>

@@ -2,6 +2,7 @@ import { signDayType } from '../../../foundation/enums/LancoinZoneEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BrandFonts } from '../../../kit/images/BrandFonts'
 import { BaseModal } from '../../../kit/modal/BaseModal'
 import { RingedClose } from '../../../kit/modal/RingedClose'
@@ -35,7 +36,7 @@ function Day({ dateNum, result, lastDayOfMonth, points, dayType = signDayType.CO
       </View>
     )
   return (
-    <View accessibilityLabel={`${dateNum}日`} style={styles.place}>
+    <View accessibilityLabel={readable`${dateNum}日`} style={styles.place}>
       <Image source={icons[dayType]} style={styles.icon} />
       <Text style={[styles.points, result && styles.earned]}>{points}</Text>
     </View>

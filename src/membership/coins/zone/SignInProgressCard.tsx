@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { sameByJson } from '../../../foundation/util/values'
 import { pictures } from '../../../settings'
 import { readJumpRecord } from '../../../shell/action/jumpRecord'
@@ -46,7 +47,7 @@ export const SignInProgressCard = memo(function SignInProgressCard(props: SignIn
           <Text style={styles.calendar}>签到日历</Text>
         </TouchableOpacity>
       </View>
-      <Text style={styles.count}>{`登录即领签到礼，本月已累计签到${continueDays}天`}</Text>
+      <Text style={styles.count}>{readable`登录即领签到礼，本月已累计签到${continueDays}天`}</Text>
       <View style={styles.days}>
         {signInfoList?.map((day, place) => (
           <SignDayCell key={place} day={day} onPress={() => jumpLottery(day)} />
@@ -54,7 +55,7 @@ export const SignInProgressCard = memo(function SignInProgressCard(props: SignIn
       </View>
       <TouchableOpacity style={[styles.link, styles.shareLine]} onPress={btnShare}>
         <Text style={styles.share}>
-          成功打败<Text style={styles.percentage}>{`${defeatQuantity}%`}</Text>的用户，分享我的成就
+          成功打败<Text style={styles.percentage}>{readable`${defeatQuantity}%`}</Text>的用户，分享我的成就
         </Text>
         <Image source={shareIcon} style={[styles.icon, styles.shareIcon]} />
       </TouchableOpacity>

@@ -1,6 +1,7 @@
 import { signDayType } from '../../../foundation/enums/LancoinZoneEnums'
 import { type DateCell, TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
 import { formatTimeStamp } from '../../../foundation/util/time'
+import { readable } from '../../../foundation/util/unreadable'
 
 const { COMMON, DOUBLE, SEVEN, LOTTERY, SEVEN_LOTTERY, DOUBLE_LOTTERY } = signDayType
 
@@ -62,7 +63,7 @@ export function signDayOf({ cumulativeDays, lastDayOfMonth, ...reward }: SignRew
   return {
     ...reward,
     dayType,
-    dayText: dayTexts[dayType] ?? `${cumulativeDays}天`,
+    dayText: dayTexts[dayType] ?? readable`${cumulativeDays}天`,
     canClick: cumulativeDays === GIFT_DAY || Boolean(lastDayOfMonth),
     jumpBanTips: lastDayOfMonth ? '每月最后一天签到，才能开启大转盘哦' : '每月累计签到7天，才能领取惊喜礼包哦'
   }
@@ -74,8 +75,8 @@ export function getSignInText(continueDays: number, time: number) {
   const daysLeft = new Date(year, month, 0).getDate() - date
   if (daysLeft < 7 || continueDays >= GIFT_DAY) return '月末签到大转盘，开启下月好运'
   return continueDays < DOUBLING_DAY
-    ? `本月再来${DOUBLING_DAY - continueDays}天可得翻倍澜币`
-    : `本月再来${GIFT_DAY - continueDays}天可得惊喜礼`
+    ? readable`本月再来${DOUBLING_DAY - continueDays}天可得翻倍澜币`
+    : readable`本月再来${GIFT_DAY - continueDays}天可得惊喜礼`
 }
 
 export const monthOf = (time: number) => TimeFormatUtil.formatTime(time, 'YYYY.MM')
@@ -87,7 +88,7 @@ export function calendarOf(time: number, records: readonly (MonthSignRecord | nu
     if (!record) continue
     const { date, points, result, lastDayOfMonth } = record
     const dayType = dayTypeOf(place + 1, lastDayOfMonth)
-    signed.set(formatTimeStamp(date).date, { result, lastDayOfMonth, dayType, points: `+${points}` })
+    signed.set(formatTimeStamp(date).date, { result, lastDayOfMonth, dayType, points: readable`+${points}` })
   }
   return TimeFormatUtil.getMonthDateList<CalendarCell>(time, ({ item, monthTotalDays }) => {
     const wheelDay = { lastDayOfMonth: true, result: false, points: '待领取', dayType: LOTTERY }

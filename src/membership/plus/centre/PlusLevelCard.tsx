@@ -3,6 +3,7 @@ import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { numberStyle } from '../../../kit/images/BrandFonts'
 import { pictures } from '../../../settings'
@@ -45,8 +46,10 @@ function TopLine({ config, expiredTimeStr }: { config: PlusCardConfig; expiredTi
           <Image source={info} style={[styles.small, { tintColor: config.titleColor }]} />
         </TouchableOpacity>
       )}
-      {config.showArrivalDate && <Text style={[styles.note, tone]}>{expiredTimeStr}到期</Text>}
-      {config.showSave && <Text style={[styles.note, tone]}>开通全年预计省¥{cardFigures.yearlySaving}</Text>}
+      {config.showArrivalDate && <Text style={[styles.note, tone]}>{readable`${expiredTimeStr}到期`}</Text>}
+      {config.showSave && (
+        <Text style={[styles.note, tone]}>{readable`开通全年预计省¥${cardFigures.yearlySaving}`}</Text>
+      )}
     </View>
   )
 }

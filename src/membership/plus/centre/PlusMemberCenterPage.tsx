@@ -5,6 +5,7 @@ import { IdentityTypes, PlusMemberType } from '../../../foundation/enums/Identit
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { WidgetContainer } from '../../../layout/container/WidgetContainer'
 import { MarketingPopup } from '../../../layout/popup/MarketingPopup'
@@ -142,7 +143,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     if (kind === 'noReply') return
     this.dialogs.closeExchange()
     if (!ok) return Toast.show(desc ?? '')
-    this.dialogs.celebrate(result?.packageResps ?? [], `成功兑换PLUS${result?.membershipName ?? ''}`)
+    this.dialogs.celebrate(result?.packageResps ?? [], readable`成功兑换PLUS${result?.membershipName ?? ''}`)
     identityStore.getPlusMemberType(true)
   }
 

@@ -4,6 +4,7 @@ import { UserGradeType } from '../../../foundation/enums/IdentityEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
@@ -79,7 +80,7 @@ export const PlusRightsPanel = observer((props: PlusRightsPanelProps) => {
       <Text style={styles.title}>
         专属权益
         {cardLevel === identityStore.userGradeType && (
-          <Text style={styles.note}> 当前已解锁{plusPackage?.unlockedNumber ?? 0}项权益</Text>
+          <Text style={styles.note}>{readable` 当前已解锁${plusPackage?.unlockedNumber ?? 0}项权益`}</Text>
         )}
       </Text>
       <View style={styles.grid}>

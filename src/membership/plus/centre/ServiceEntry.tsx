@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import pointer from '../../../sources/membership/pointer.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
@@ -17,7 +18,7 @@ export function ServiceEntry({ nickName, onPress }: { nickName?: string; onPress
   return (
     <View pointerEvents="box-none" style={styles.entry}>
       <View style={styles.bubble}>
-        <Text style={styles.tip}>hi，{shortName(nickName)}，戳我领会员专属福利吧~</Text>
+        <Text style={styles.tip}>{readable`hi，${shortName(nickName)}，戳我领会员专属福利吧~`}</Text>
         <Image source={pointer} style={styles.pointer} />
       </View>
       <TouchableOpacity accessibilityLabel="添加专属客服" onPress={onPress}>

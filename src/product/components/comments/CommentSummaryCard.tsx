@@ -1,5 +1,6 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import type { EvaluateStatistics, ProdEvaluate } from '../../../orders/evaluations/records'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Arrow } from '../InfoRow'
@@ -22,7 +23,7 @@ export function CommentSummaryCard({ evaluateds, comments, onPress }: CommentSum
           <Text style={styles.title}>评价</Text>
           <Text style={styles.total}>({total ?? 0})</Text>
           <Text style={[styles.rate, { color: favourRate ? Colors.priceRed : Colors.text.tipsGray }]}>
-            {favourRate ? `${favourRate}%好评` : '暂无评价'}
+            {favourRate ? readable`${favourRate}%好评` : '暂无评价'}
           </Text>
           <Arrow />
         </View>

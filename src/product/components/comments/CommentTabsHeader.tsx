@@ -1,5 +1,6 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import type { CommentTabItem } from '../../../orders/evaluations/CommentListHandler'
 import type { EvaluateStatistics } from '../../../orders/evaluations/records'
 import { getStarInfo } from '../../../orders/evaluations/stars'
@@ -21,7 +22,7 @@ export function CommentTabsHeader({ evaluateds, tabList, onTabPress }: CommentTa
       <View style={styles.score}>
         <Text style={styles.title}>评分</Text>
         <StarRow stars={getStarInfo(evaluateds.score)} />
-        <Text style={styles.rate}>{evaluateds.favourRate ?? 0}%好评</Text>
+        <Text style={styles.rate}>{readable`${evaluateds.favourRate ?? 0}%好评`}</Text>
       </View>
       <View role="tablist" style={styles.chips}>
         {tabList.map(({ status, text, num, selected }) => (

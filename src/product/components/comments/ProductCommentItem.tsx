@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { orderType, userTagType } from '../../../foundation/enums/CommentEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { AccentGradient } from '../../../kit/cards/AccentGradient'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import type { EvaluateText, ProdEvaluate } from '../../../orders/evaluations/records'
@@ -100,7 +101,7 @@ export function ProductCommentItem({ comment, hasBorder, source }: ProductCommen
       <Opinion text={comment} side={160} lines={2} />
       {comment.appendEvaluates?.map((followUp) => (
         <Fragment key={followUp.id}>
-          <Text style={styles.followUp}>用户 {dateOf(followUp)} 追评</Text>
+          <Text style={styles.followUp}>{readable`用户 ${dateOf(followUp)} 追评`}</Text>
           <Opinion text={followUp} side={156} />
         </Fragment>
       ))}

@@ -1,5 +1,6 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { pictures } from '../../../settings'
 import { StyleSheet, Text, View } from '../../../toolkit'
@@ -30,7 +31,7 @@ export function NewcomerPriceSection({ newPrice, oriPrice = 0, salesNum = 0 }: N
         <View style={styles.prices}>
           <Price value={newPrice} size={48} signSize={24} style={[styles.price, onGround.white]} />
           {oriPrice > 0 && <Price isStruck value={oriPrice} size={26} style={onGround.white} />}
-          <Text style={[styles.sold, onGround.faint]}>已售{salesNum}</Text>
+          <Text style={[styles.sold, onGround.faint]}>{readable`已售${salesNum}`}</Text>
         </View>
       </PriceGround>
     </View>

@@ -1,5 +1,6 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import { PlusPriceLabel } from '../../components/PlusPriceLabel'
@@ -16,7 +17,7 @@ export function OrdinaryPriceSection({ oriPrice, plusPrice, salesNum, onPriceLab
     <View style={styles.section}>
       <Price value={oriPrice} size={52} signSize={32} style={styles.price} />
       {plusPrice ? <PlusPriceLabel plusPrice={plusPrice} onPriceLabelPress={onPriceLabelPress} /> : null}
-      {salesNum ? <Text style={styles.sold}>已售{salesNum}</Text> : null}
+      {salesNum ? <Text style={styles.sold}>{readable`已售${salesNum}`}</Text> : null}
     </View>
   )
 }

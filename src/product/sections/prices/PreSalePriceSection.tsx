@@ -1,5 +1,6 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { pictures } from '../../../settings'
 import { StyleSheet, Text, View } from '../../../toolkit'
@@ -20,11 +21,13 @@ export function PreSalePriceSection(props: PreSalePriceSectionProps) {
         <View>
           <View style={styles.line}>
             <Price label={'定\u2003金 '} sign="￥" value={deposit} size={36} signSize={24} style={styles.deposit} />
-            <Text style={[onGround.small, styles.saving]}>可抵￥{promotion}</Text>
+            <Text style={[onGround.small, styles.saving]}>{readable`可抵￥${promotion}`}</Text>
           </View>
-          <Text style={onGround.small}>{`预售价  ￥${oriPrice ?? ''}`}</Text>
+          <Text style={onGround.small}>{readable`预售价  ￥${oriPrice ?? ''}`}</Text>
         </View>
-        {countDownDesc ? <Deadline text={`距付${countDownDesc}`} {...{ endTime, serviceTime, localTime }} /> : null}
+        {countDownDesc ? (
+          <Deadline text={readable`距付${countDownDesc}`} {...{ endTime, serviceTime, localTime }} />
+        ) : null}
       </PriceGround>
       <View style={styles.terms}>
         <View style={styles.line}>

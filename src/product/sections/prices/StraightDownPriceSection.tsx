@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { pictures } from '../../../settings'
@@ -27,7 +28,7 @@ function OfferTime({ startTime, endTime, serviceTime, localTime, countDownDesc }
   return (
     <View style={onGround.corner}>
       <Text style={onGround.small}>{TimeFormatUtil.formatTime(startTime, 'MM月DD日')}</Text>
-      <Text style={onGround.small}>{TimeFormatUtil.formatTime(startTime, 'hh:mm')}开始</Text>
+      <Text style={onGround.small}>{readable`${TimeFormatUtil.formatTime(startTime, 'hh:mm')}开始`}</Text>
     </View>
   )
 }
@@ -71,7 +72,7 @@ export function StraightDownPriceSection(props: StraightDownPriceSectionProps) {
           ) : (
             <Price sign="￥" value={oriPrice} size={30} signSize={24} style={styles.listPrice} />
           )}
-          {salesNum ? <Text style={[onGround.small, onGround.faint]}>已售{salesNum}</Text> : null}
+          {salesNum ? <Text style={[onGround.small, onGround.faint]}>{readable`已售${salesNum}`}</Text> : null}
           <OfferTime {...props} />
         </View>
         <View style={styles.formula}>

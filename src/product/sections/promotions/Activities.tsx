@@ -1,4 +1,5 @@
 import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
+import { readable } from '../../../foundation/util/unreadable'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { TouchableOpacity } from '../../../toolkit'
 import { NoteLine } from '../../components/NoteLine'
@@ -48,7 +49,7 @@ export function Activities(props: ActivitiesProps & { onLeave: () => void }) {
           <NoteLine
             hasArrow
             tag={<DeductionTag amount={deductionPrice} />}
-            text={`澜币当钱花，最多可抵${deductionPrice}元`}
+            text={readable`澜币当钱花，最多可抵${deductionPrice}元`}
           />
         </TouchableOpacity>
       ) : null}

@@ -1,6 +1,7 @@
 import { Fragment } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import type { FormulaItem } from '../../viewModels'
@@ -14,7 +15,7 @@ interface EstimateProps {
 
 function conditionOf({ price, addedPrice }: FormulaItem) {
   if (addedPrice == null) return ''
-  return addedPrice === 0 ? `\n无门槛${price}` : `\n满${addedPrice}\n减${price}`
+  return addedPrice === 0 ? readable`\n无门槛${price}` : readable`\n满${addedPrice}\n减${price}`
 }
 
 /** What one piece will cost, term by term. */

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
+import { readable } from '../../../foundation/util/unreadable'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Arrow } from '../../components/InfoRow'
 import { DeductionTag } from './coins'
@@ -36,7 +37,7 @@ export function PromotionSection(props: PromotionSectionProps) {
   return (
     <TouchableOpacity style={styles.box} onPress={() => props.onShowPromotionSection?.(2)}>
       <View style={styles.tags}>
-        {couponShow && reductPrice ? <OfferTag kind={preferentialDesc} text={`减${reductPrice}`} /> : null}
+        {couponShow && reductPrice ? <OfferTag kind={preferentialDesc} text={readable`减${reductPrice}`} /> : null}
         {coupons.map(({ key, text }) => (
           <OfferTag key={key} kind="券" text={text} />
         ))}

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { CountDownText } from '../../../kit/countdown/CountDownText'
 import { StyleSheet, Text, View } from '../../../toolkit'
@@ -35,7 +36,7 @@ export function ReductionCard(props: ReductionCardProps) {
     <View style={styles.card}>
       <Price sign="￥" value={reductPrice} size={52} signSize={26} decimalSize={28} />
       <View style={styles.rule}>
-        <Text style={styles.ruleText}>{`每满${Math.floor(price)}减${reductPrice}`}</Text>
+        <Text style={styles.ruleText}>{readable`每满${Math.floor(price)}减${reductPrice}`}</Text>
         <Validity {...props} />
       </View>
       <View style={styles.stub}>

@@ -2,6 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Duration } from '../../../foundation/util/time'
+import { readable } from '../../../foundation/util/unreadable'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { CountdownTimer } from '../../../kit/countdown/CountdownTimer'
 import failIcon from '../../../sources/icons/group-fail.svg'
@@ -44,7 +45,8 @@ function GoingOn({ group, onTimeEnd, onShare }: GroupStatusBoxProps) {
     <>
       {timeLeft > 0 && <CountdownTimer milliseconds={timeLeft} onInterval={drawTime} onTimeEnd={onTimeEnd} />}
       <Text style={styles.hint}>
-        还差<Text style={[styles.hint, styles.red]}>{group.groupRemainNumber}人</Text>，点击右上角发送给好友
+        还差<Text style={[styles.hint, styles.red]}>{readable`${group.groupRemainNumber}人`}</Text>
+        ，点击右上角发送给好友
       </Text>
       <Button title={group.creatorFlag ? '一定要邀请好友参加拼团才能成功哦！' : '帮ta邀请更多好友'} onPress={onShare} />
     </>

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
@@ -24,7 +25,7 @@ function renderCard({ campaignId, name, mainImg, currentPrice, originalPrice }: 
       </Text>
       <View style={styles.prices}>
         <Price value={twoDecimals(currentPrice)} size={28} signSize={22} decimalSize={22} />
-        <Text style={styles.original}>{` 原价：${twoDecimals(originalPrice)}`}</Text>
+        <Text style={styles.original}>{readable` 原价：${twoDecimals(originalPrice)}`}</Text>
       </View>
     </TouchableOpacity>
   )

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { joinSpecs } from '../../../orders/core/joinSpecs'
 import type { OrderSkuRecord } from '../../../orders/orderRecords'
@@ -51,7 +52,7 @@ export function OrderSkuRow({ sku }: { sku: ShownSku }) {
       bottomInfo={joinSpecs(sku.specifications)}
       otherInfoView={
         <View style={styles.ends}>
-          <Text style={styles.text}>¥{orderAmount(sku.originalPrice)}</Text>
+          <Text style={styles.text}>{readable`¥${orderAmount(sku.originalPrice)}`}</Text>
           <Text style={styles.small}>X{sku.quantity}</Text>
         </View>
       }

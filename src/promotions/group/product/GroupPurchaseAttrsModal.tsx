@@ -2,6 +2,7 @@ import { Component } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { WrapFlowBox } from '../../../kit/controls/WrapFlowBox'
@@ -43,7 +44,7 @@ export class GroupPurchaseAttrsModal extends Component<GroupPurchaseAttrsModalPr
         onPress={() => this.props.onCampaignPress(option)}
       >
         <Text style={[styles.optionText, isCurrent && styles.currentText]}>
-          {`${option.groupPersonCount}人团 ¥${Number(option.currentPrice)}`}
+          {readable`${option.groupPersonCount}人团 ¥${Number(option.currentPrice)}`}
         </Text>
       </CenterTouchable>
     )
@@ -52,7 +53,7 @@ export class GroupPurchaseAttrsModal extends Component<GroupPurchaseAttrsModalPr
   override render() {
     const { campaignList, currentCampaign, mainImg, deliveryFeeStr, onPayPress } = this.props
     if (!this.state.isVisible || !currentCampaign) return null
-    const fee = deliveryFeeStr === FREE_DELIVERY ? '（免运费）' : `（运费${deliveryFeeStr}元）`
+    const fee = deliveryFeeStr === FREE_DELIVERY ? '（免运费）' : readable`（运费${deliveryFeeStr}元）`
     return (
       <View style={styles.layer}>
         <TouchableWithoutFeedback accessibilityLabel="关闭" style={styles.backdrop} onPress={this.hide} />

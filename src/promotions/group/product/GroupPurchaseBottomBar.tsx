@@ -2,6 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Duration } from '../../../foundation/util/time'
+import { readable } from '../../../foundation/util/unreadable'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { CountdownTimer } from '../../../kit/countdown/CountdownTimer'
 import home from '../../../sources/icons/home.svg'
@@ -29,7 +30,7 @@ interface GroupPurchaseBottomBarProps {
 }
 
 const drawCountdown = (left: Duration) => (
-  <Text style={[styles.text, styles.small, looks.digits]}>{`${left.d}天 ${clockText(left)}`}</Text>
+  <Text style={[styles.text, styles.small, looks.digits]}>{readable`${left.d}天 ${clockText(left)}`}</Text>
 )
 
 function GroupButton(props: GroupPurchaseBottomBarProps) {
@@ -45,7 +46,7 @@ function GroupButton(props: GroupPurchaseBottomBarProps) {
       >
         {hasCount && <CountdownTimer milliseconds={startCountDown} onInterval={drawCountdown} onTimeEnd={onTimeEnd} />}
         <Text numberOfLines={1} style={styles.text}>
-          {needsMembership ? '开通PlUS会员' : `¥${twoDecimals(groupPurchasePrice)} 发起拼团`}
+          {needsMembership ? '开通PlUS会员' : readable`¥${twoDecimals(groupPurchasePrice)} 发起拼团`}
         </Text>
       </CenterTouchable>
       {needsMembership && (
@@ -67,7 +68,7 @@ export function GroupPurchaseBottomBar(props: GroupPurchaseBottomBarProps) {
         <Text style={styles.homeText}>首页</Text>
       </CenterTouchable>
       <CenterTouchable role="button" activeOpacity={0.85} style={styles.alone} onPress={onCommonBuy}>
-        <Text style={styles.text}>¥{twoDecimals(commonPrice)}</Text>
+        <Text style={styles.text}>{readable`¥${twoDecimals(commonPrice)}`}</Text>
         <Text style={[styles.text, styles.small]}>单独购买</Text>
       </CenterTouchable>
       {campaignStatus === campaignStatusConfig.HAS_END ? (

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, View } from '../../../toolkit'
@@ -26,7 +27,7 @@ const badges: Record<number, { source: string; width: number; label: string } | 
 export function GroupPurchasePriceBar(props: GroupPurchasePriceBarProps) {
   const { name, currentPrice, originalPrice, groupPersonCount, participatePersonCount, unStart } = props
   const badge = badges[props.chiefTargetUserGroup]
-  const joined = unStart ? '' : `·已拼${participatePersonCount}人`
+  const joined = unStart ? '' : readable`·已拼${participatePersonCount}人`
   return (
     <View style={styles.bar}>
       <Text numberOfLines={2} style={styles.name}>
@@ -34,7 +35,7 @@ export function GroupPurchasePriceBar(props: GroupPurchasePriceBarProps) {
       </Text>
       <View style={styles.prices}>
         <Price value={twoDecimals(currentPrice)} size={44} signSize={28} decimalSize={28} />
-        <Text style={[styles.small, styles.struck]}>原价{twoDecimals(originalPrice)}</Text>
+        <Text style={[styles.small, styles.struck]}>{readable`原价${twoDecimals(originalPrice)}`}</Text>
         {badge && (
           <Image
             source={badge.source}
@@ -42,7 +43,7 @@ export function GroupPurchasePriceBar(props: GroupPurchasePriceBarProps) {
             style={[styles.badge, { width: badge.width }]}
           />
         )}
-        <Text style={[styles.small, styles.people]}>{`${groupPersonCount}人拼团${joined}`}</Text>
+        <Text style={[styles.small, styles.people]}>{readable`${groupPersonCount}人拼团${joined}`}</Text>
       </View>
     </View>
   )

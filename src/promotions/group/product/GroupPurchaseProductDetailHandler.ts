@@ -1,5 +1,6 @@
 import { sameId } from '../../../foundation/util/ids'
 import { stringify } from '../../../foundation/util/time'
+import { readable } from '../../../foundation/util/unreadable'
 import type { ShareInfo } from '../../../kit/modal/ShareUtil'
 import type { DescriptionTab } from '../../../product/records'
 import { audiences, groupTypes } from '../GroupPurchaseEnums'
@@ -56,7 +57,7 @@ function statusAt(now: number, { beginTime, endTime }: GroupPurchaseCampaign) {
 
 function sectionTitles(type: string, hasEnded: boolean, spellingPersonCount: number) {
   if (type === groupTypes.COMMON)
-    return { groupLeft: `${spellingPersonCount}人在拼团`, groupRight: hasEnded ? null : '查看更多' }
+    return { groupLeft: readable`${spellingPersonCount}人在拼团`, groupRight: hasEnded ? null : '查看更多' }
   return { groupLeft: type === groupTypes.YIFEN && hasEnded ? '中奖名单' : '我的拼团', groupRight: '查看更多' }
 }
 
@@ -185,7 +186,7 @@ export class GroupPurchaseProductDetailHandler {
       rule: (campaign.rule ?? []).map((text, index) => ({ text, key: `${text}${index}` })),
       bottomGroupButton: { hasCount: status === UN_START, disable: status !== HAS_START },
       startCountDown: beginTime - now,
-      activityTime: `${stringify(beginTime)} 至 ${stringify(endTime)}`,
+      activityTime: readable`${stringify(beginTime)} 至 ${stringify(endTime)}`,
       groupNotice: grouponType === groupTypes.YIFEN ? '好友拼团·人满抽奖·活动结束退款' : '好友拼团·人满发货·人不满退款',
       ...sectionTitles(grouponType, status === HAS_END, this.uiObj.spellingPersonCount)
     } satisfies Partial<UiObj>)

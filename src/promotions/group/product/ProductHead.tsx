@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { ImageSwiper } from '../../../kit/swipers/ImageSwiper'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import { GroupRuleNotice } from '../parts/GroupRuleNotice'
@@ -38,7 +39,7 @@ export function ProductHead({ product }: { product: GroupPurchaseViewModel }) {
           <GroupRuleNotice rightText={product.groupNotice} />
         </View>
         <View style={looks.line}>
-          <Text style={styles.time}>活动时间：{product.activityTime}</Text>
+          <Text style={styles.time}>{readable`活动时间：${product.activityTime}`}</Text>
         </View>
       </View>
     </>

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { type CountDownTimes, useCountDown } from '../../../kit/countdown/useCountDown'
 import { useDeadline } from '../../../kit/countdown/useDeadline'
 import { BarNotice, ServiceBar, ShiningButton } from '../../../product/campaign/ServiceBar'
@@ -12,7 +13,7 @@ import type { SecKillButton } from './SecKillDetailHandler'
 function SecKillPayCountDown({ onTimerEnd, ...times }: CountDownTimes) {
   const left = useCountDown(times)
   useDeadline({ ...times, onTimerEnd })
-  return <Text style={styles.countDown}>{left && `剩余 ${left.m}:${left.s}`}</Text>
+  return <Text style={styles.countDown}>{left && readable`剩余 ${left.m}:${left.s}`}</Text>
 }
 
 interface SecKillBottomBarProps extends SecKillButton {

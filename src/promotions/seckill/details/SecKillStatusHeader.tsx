@@ -2,6 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { formatTimeStamp, pad2 } from '../../../foundation/util/time'
+import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { CountDownBoxes } from '../../../kit/countdown/CountDownBoxes'
 import { useDeadline } from '../../../kit/countdown/useDeadline'
@@ -52,8 +53,8 @@ function Opening({ time, color }: { time: number; color: string }) {
   const { month, date, hours, minutes } = formatTimeStamp(time)
   return (
     <View style={styles.corner}>
-      <Text style={[styles.small, { color }]}>{`${pad2(month)}月${pad2(date)}日`}</Text>
-      <Text style={[styles.hour, { color }]}>{`${pad2(hours)}:${pad2(minutes)}开抢`}</Text>
+      <Text style={[styles.small, { color }]}>{readable`${pad2(month)}月${pad2(date)}日`}</Text>
+      <Text style={[styles.hour, { color }]}>{readable`${pad2(hours)}:${pad2(minutes)}开抢`}</Text>
     </View>
   )
 }
@@ -94,7 +95,7 @@ export function SecKillStatusHeader(props: SecKillStatusHeaderProps) {
           </Text>
           {mark && <BaseImage {...mark} style={styles.mark} />}
         </View>
-        {interestNum ? <Text style={[styles.small, { color }]}>{interestNum}人感兴趣</Text> : null}
+        {interestNum ? <Text style={[styles.small, { color }]}>{readable`${interestNum}人感兴趣`}</Text> : null}
       </View>
       <Schedule {...props} color={color} />
     </PriceGround>

@@ -1,4 +1,5 @@
 import { Colors } from '../../../foundation/theme/Colors'
+import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { userTag } from '../tables'
 
@@ -120,7 +121,7 @@ export class SecKillVenuesHandler {
     const slotStatus = status || this._getVenueObjById(clusterId)?.status
     const rows = products.map(({ productCount, interestNum, targetUserScope, ...shown }) => ({
       ...shown,
-      interestDesc: `${interestNum ?? 0}人感兴趣`,
+      interestDesc: readable`${interestNum ?? 0}人感兴趣`,
       isSoldOut: productCount === 0,
       userTagObj: this._getUserTagObj(targetUserScope),
       btnObj: this._getBtnObj(slotStatus, targetUserScope, productCount === 0)

@@ -2,6 +2,7 @@ import { memo, useState } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { sameByJson } from '../../../foundation/util/values'
 import { ProductItemCard } from '../../../kit/cards/ProductItemCard'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
@@ -60,7 +61,7 @@ function Content(props: RowProps) {
       {showCheckRadio && isValid && (
         <CheckBox
           checked={Boolean(sku.check)}
-          accessibilityLabel={`选择${sku.skuName}`}
+          accessibilityLabel={readable`选择${sku.skuName}`}
           containerStyle={styles.check}
           onSelect={(status) => onUpdateSku?.({ skuId, type: CHECK, quantity, status })}
         />
@@ -71,7 +72,7 @@ function Content(props: RowProps) {
         attrs={sku.skuSpecification}
         attrNumberOfLines={1}
         price={sku.retailUnitPrice || ''}
-        activityPrice={activityPrice ? `单件活动¥${activityPrice}` : undefined}
+        activityPrice={activityPrice ? readable`单件活动¥${activityPrice}` : undefined}
         disabled={!isValid}
         disabledTag={sku.skuStatus}
         disabledDesc={sku.skuStatusDes}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { cappedCount } from '../../../kit/status/CountBadge'
 import { pictures } from '../../../settings'
@@ -41,7 +42,7 @@ export class MineLotteryEntry extends PageLifeComponent<object, { show: boolean 
     return (
       <TouchableOpacity style={styles.pill} onPress={this.open}>
         <BaseImage source={pictures.lotteryWheel} size={getPt(32)} />
-        <Text style={styles.words}>我的抽奖({cappedCount(this.store.totalNum ?? 0)})</Text>
+        <Text style={styles.words}>{readable`我的抽奖(${cappedCount(this.store.totalNum ?? 0)})`}</Text>
       </TouchableOpacity>
     )
   }

@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { pictures } from '../../../settings'
 import type { PlusMemberInfo } from '../../../shell/identity/identityStore'
@@ -59,7 +60,7 @@ function Name(props: PartProps) {
       </View>
       <View style={styles.secondLine}>
         <Text style={[styles.words, { color }]}>
-          {plusMemberInfo ? `${deviceCount} 台智能设备` : '新用户登录即可领取大礼包'}
+          {plusMemberInfo ? readable`${deviceCount} 台智能设备` : '新用户登录即可领取大礼包'}
         </Text>
         {upperRightUiObj.visible && (
           <TouchableOpacity style={styles.gift} hitSlop={getPt(12)} onPress={upperRightEntranceTap}>

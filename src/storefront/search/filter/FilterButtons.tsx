@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { AccentGradient } from '../../../kit/cards/AccentGradient'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { LoadingIcon } from '../../../kit/status/LoadingIcon'
@@ -26,7 +27,7 @@ export function FilterButtons({ isCounting, total, onReset, onConfirm }: FilterB
         <CenterTouchable {...keepsFieldFocused} style={styles.confirm} onPress={onConfirm}>
           <Text style={styles.confirmText}>确定</Text>
           {isCounting && <LoadingIcon iconType="white" />}
-          {isCounting === false && <Text style={styles.count}>({total}件商品)</Text>}
+          {isCounting === false && <Text style={styles.count}>{readable`(${total}件商品)`}</Text>}
         </CenterTouchable>
       </AccentGradient>
     </View>

@@ -1,5 +1,6 @@
 import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
 import { pad2 } from '../../../foundation/util/time'
+import { readable } from '../../../foundation/util/unreadable'
 import type { HeldCoupons } from '../heldCoupons'
 import type { CouponPackInfoReply } from '../packInfo'
 
@@ -83,7 +84,7 @@ export class CouponTimingHandler {
     const hours: Hour[] = []
     for (const coupon of [...this.list].sort((a, b) => a.beginTime - b.beginTime)) {
       const begin = new Date(coupon.beginTime)
-      const tabText = `${pad2(begin.getDate())}日${pad2(begin.getHours())}点`
+      const tabText = readable`${pad2(begin.getDate())}日${pad2(begin.getHours())}点`
       if (!isNow(hours.at(-1), coupon.beginTime))
         hours.push({ timeStamps: startOfHour(coupon.beginTime), tabText, itemList: [] })
       hours.at(-1)?.itemList.push(coupon)

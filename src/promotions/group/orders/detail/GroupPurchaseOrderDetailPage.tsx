@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { getPt } from '../../../../foundation/theme/Theme'
 import type { Id } from '../../../../foundation/util/ids'
+import { readable } from '../../../../foundation/util/unreadable'
 import { NavigationBar } from '../../../../kit/bars/NavigationBar'
 import { LoadFailure } from '../../../../kit/status/LoadFailure'
 import { BasePage } from '../../../../shell/page/BasePage'
@@ -83,8 +84,8 @@ class GroupPurchaseOrderDetailPage extends BasePage<{ groupId?: Id; orderCode?: 
         ))}
         <OrderAmountRow
           desc={orderDealStatus >= PAID ? '实付金额：' : '应付金额：'}
-          price={`¥${orderAmount(orderPaymentPrice)}`}
-          extraFee={`（运费${twoDecimals(orderDeliveryFee)}元）`}
+          price={readable`¥${orderAmount(orderPaymentPrice)}`}
+          extraFee={readable`（运费${twoDecimals(orderDeliveryFee)}元）`}
         />
       </View>
     )

@@ -1,3 +1,4 @@
+import { readable } from '../../../../foundation/util/unreadable'
 import type { OrderRecord, OrderSkuRecord } from '../../../../orders/orderRecords'
 import { type GroupState, groupStateOf, unknownGroupState } from '../../detail/groupView'
 import { groupPurchaseStatus, groupTypes } from '../../GroupPurchaseEnums'
@@ -101,7 +102,7 @@ export function getOrderDealStatusDesc(order: GroupOrderView): OrderStatusDesc {
   switch (groupPurchaseStatus[order.groupStatus]?.type) {
     case 'GOING_ON':
       return {
-        title: phase === 'PAYED' ? `拼团中，还差${order.groupRemainNumber}人` : '拼团中',
+        title: phase === 'PAYED' ? readable`拼团中，还差${order.groupRemainNumber}人` : '拼团中',
         hint: '邀请好友拼团，提高成功率！'
       }
     case 'SUCCESS':

@@ -1,4 +1,5 @@
 import type { ResultPage } from '../../../../foundation/net/results'
+import { readable } from '../../../../foundation/util/unreadable'
 import { groupTypes } from '../../GroupPurchaseEnums'
 import type { GroupPurchaseOrderItem } from '../../groupRecords'
 import { timeLine, twoDecimals } from '../../groupTexts'
@@ -94,7 +95,7 @@ export class GroupPurchaseListsHandler {
       key,
       createdTime: timeLine('', createdTime),
       status: status?.desc ?? '',
-      deliveryFee: deliveryFee ? `（运费${deliveryFee}元）` : '（免运费）',
+      deliveryFee: deliveryFee ? readable`（运费${deliveryFee}元）` : '（免运费）',
       costName: status?.type === UNPAY ? '应付金额' : '实付金额',
       price: price ? twoDecimals(price) : '',
       mainImg: item.mainImg,

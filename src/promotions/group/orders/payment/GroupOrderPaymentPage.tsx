@@ -13,6 +13,7 @@ import { outcomeOf } from '../../../../foundation/net/outcome'
 import { oneAtATime } from '../../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../../foundation/theme/Colors'
 import type { Id } from '../../../../foundation/util/ids'
+import { readable } from '../../../../foundation/util/unreadable'
 import { NavigationBar } from '../../../../kit/bars/NavigationBar'
 import { OrderAddressBlock } from '../../../../orders/address/OrderAddressBlock'
 import { Toast } from '../../../../shell/overlay/Toast'
@@ -75,7 +76,7 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
         <NavigationBar title="澜朵商城·拼团" loading={isLoading} style={looks.white} />
         <ScrollView>
           <View style={[looks.line, looks.white, looks.ruled]}>
-            <Text style={looks.label}>订单编号：{order?.orderCode ?? this.orderCode}</Text>
+            <Text style={looks.label}>{readable`订单编号：${order?.orderCode ?? this.orderCode}`}</Text>
             <Text style={[looks.label, styles.phase]}>{order?.dealPhaseDesc}</Text>
           </View>
           {/* Without an address the block would show the user's default one as if it were the order's. */}

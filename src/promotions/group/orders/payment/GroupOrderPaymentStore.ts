@@ -2,6 +2,7 @@ import { observableRef } from 'mobx'
 import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
+import { readable } from '../../../../foundation/util/unreadable'
 import type { OrderRecord } from '../../../../orders/orderRecords'
 import { GroupReplyStore } from '../../GroupReplyStore'
 import type { ShownSku } from '../orderRows'
@@ -23,11 +24,11 @@ export function amountRowsOf({ skuInfoList, deliveryFee, discount, paymentPrice 
   if (!skuInfoList || deliveryFee == null || discount == null || paymentPrice == null)
     throw new TypeError('The order lacks its lines or an amount')
   return amountRows([
-    `x ${sum(skuInfoList.map(({ quantity }) => quantity))}件`,
-    `+ ¥${deliveryFee.toFixed(2)}`,
-    `¥${sum(skuInfoList.map(({ sumPrice }) => sumPrice)).toFixed(2)}`,
-    `- ¥${discount.toFixed(2)}`,
-    `¥${paymentPrice.toFixed(2)}`
+    readable`x ${sum(skuInfoList.map(({ quantity }) => quantity))}件`,
+    readable`+ ¥${deliveryFee.toFixed(2)}`,
+    readable`¥${sum(skuInfoList.map(({ sumPrice }) => sumPrice)).toFixed(2)}`,
+    readable`- ¥${discount.toFixed(2)}`,
+    readable`¥${paymentPrice.toFixed(2)}`
   ])
 }
 

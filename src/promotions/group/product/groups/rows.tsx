@@ -2,6 +2,7 @@ import { Colors } from '../../../../foundation/theme/Colors'
 import { FontSizes } from '../../../../foundation/theme/FontSizes'
 import { getPt } from '../../../../foundation/theme/Theme'
 import type { Duration } from '../../../../foundation/util/time'
+import { readable } from '../../../../foundation/util/unreadable'
 import { CountdownTimer } from '../../../../kit/countdown/CountdownTimer'
 import { StyleSheet, Text, View } from '../../../../toolkit'
 import { rowTimeText } from '../../groupTexts'
@@ -61,7 +62,7 @@ export function GroupPurchasePersonModalItem(props: GroupRowProps) {
       <View style={styles.lines}>
         <View style={styles.nameLine}>
           <Name name={name} maxWidth={230} />
-          <Text style={[styles.text, styles.red, styles.lack]}>{` 还差${lackPerson}人`}</Text>
+          <Text style={[styles.text, styles.red, styles.lack]}>{readable` 还差${lackPerson}人`}</Text>
         </View>
         <TimeLeft {...props} />
       </View>
