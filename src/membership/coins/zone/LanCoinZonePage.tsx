@@ -99,8 +99,11 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
 
   private readonly getAllData = () => this.store.fetchSignInfo(this.autoShowCalenDarModal)
 
+  /** Not behind the question whether to stay, which is open if the shopper has pressed back meanwhile. */
+  private readonly canOpenCalendar = () => this.canOpenModal() && !this.retainPopup.current?.state.showModal
+
   private readonly autoShowCalenDarModal = oneAtATime(async () => {
-    if (await this.store.checkToAutoShowCalendar(this.canOpenModal)) this.showCalenDarModal()
+    if (await this.store.checkToAutoShowCalendar(this.canOpenCalendar)) this.showCalenDarModal()
   })
 
   private readonly showCalenDarModal = () => {
