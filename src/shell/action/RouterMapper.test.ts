@@ -156,6 +156,22 @@ test.each<[string, ActionInfo, string]>([
   expect(NativeInterface.goToLoginPage).not.toHaveBeenCalled()
 })
 
+test('a product opens while the host still looks for the shopper, after its press has been reported', async () => {
+  let answer = () => {}
+  NativeModules.DEZoduROR.getUserInfo = (_identifier, callback) => {
+    answer = () => callback('{}')
+  }
+  const steps: string[] = []
+  vi.mocked(NavigationHelper.open).mockImplementation(() => void steps.push('open'))
+  RouterMapper.jump({ actionID: 102001, spuId: 5 })
+  steps.push('report')
+  await settle()
+  expect(steps).toEqual(['report', 'open'])
+  answer()
+  await settle()
+  expect(steps).toHaveLength(2)
+})
+
 test('where each screen is a view of the host, the host opens it, once for an impatient double press', async () => {
   NativeInterface.setPureRN(false)
   const action = { actionID: 102001, spuId: 5 }
@@ -167,7 +183,8 @@ test('where each screen is a view of the host, the host opens it, once for an im
 })
 
 test('the first screen of a view that the shopper leaves at once opens nowhere else, but when they are back', async () => {
-  vi.spyOn(NativeInterface, 'getInitInfo').mockResolvedValue('{"actionID":102001,"spuId":5}')
+  await signIn(shopper)
+  vi.spyOn(NativeInterface, 'getInitInfo').mockResolvedValue('{"actionID":102006,"index":1}')
   await act(async () => void render(createElement(EntryPage, { identifier: 'view-1' })))
   deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'view-1' })
   NativeInterface.setPureRN(false)
@@ -175,6 +192,6 @@ test('the first screen of a view that the shopper leaves at once opens nowhere e
   expect(NativeInterface.openPureRN).not.toHaveBeenCalled()
 
   NativeInterface.setPureRN(true)
-  await comeBack({})
-  expect(NavigationHelper.open).toHaveBeenCalledExactlyOnceWith('DetailsPage', expect.objectContaining({ spuId: 5 }))
+  await comeBack(shopper)
+  expect(NavigationHelper.open).toHaveBeenCalledExactlyOnceWith('OrderListPage', expect.objectContaining({ index: 1 }))
 })

@@ -1,6 +1,6 @@
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import type { ActionInfo, LoginChange, LoginResult } from '../../foundation/types'
+import type { ActionInfo, LoginResult } from '../../foundation/types'
 import { deviceEvents } from '../../toolkit/events'
 import { loginStore } from '../login/loginStore'
 import { NavigationHelper } from '../router/NavigationHelper'
@@ -17,7 +17,7 @@ interface Jump {
   source: string
   extra?: object
   onError?: ErrorCallback
-  /** Asked once it is known who is signed in. The shopper may be somewhere else by then. */
+  /** Asked right before the screen opens. The shopper may be somewhere else by then. */
   isWanted?: () => boolean
 }
 
@@ -58,7 +58,10 @@ class ActionRouter {
     }
     if (this.underWay.has(source)) return
     this.underWay.add(source)
-    this.wait({ action: merged, source, extra, onError, isWanted })
+    const jump = { action: merged, source, extra, onError, isWanted }
+    // What is open to all doesn't wait for the host's answer, only for the press to be reported.
+    if (isForAll(merged)) queueMicrotask(() => this.serve(jump))
+    else this.wait(jump)
     loginStore.checkLogin()
   }
 
@@ -66,20 +69,18 @@ class ActionRouter {
   private wait(jump: Jump) {
     const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, (answer) => {
       subscription.remove()
-      const serve = ({ isLogin }: LoginResult) => this.serve(jump, answer.result, isLogin)
-      // Asking the host once more takes two turns, and decides nothing for what is open to all.
-      if (isForAll(jump.action)) queueMicrotask(() => serve(answer))
-      else loginStore.checkLogin({ callBack: serve })
+      // The others hear it first.
+      queueMicrotask(() => this.serve(jump, answer))
     })
   }
 
-  private async serve(jump: Jump, change: LoginChange, isLogin: boolean) {
+  private async serve(jump: Jump, answer?: LoginResult) {
     const { action, source, onError, isWanted } = jump
     const route = find(ActionRouteTable.public, action.actionID) ?? find(ActionRouteTable.loginOnly, action.actionID)
     try {
       if (isWanted?.() === false) return
-      if (route && (isLogin || isForAll(action))) await this.carryOut(route, jump)
-      else if (route && change === EventNames.LOGIN_STATE_NO_CHANGE) await this.handleLoginStuff(route, jump)
+      if (route && (answer?.isLogin || isForAll(action))) await this.carryOut(route, jump)
+      else if (route && answer?.result === EventNames.LOGIN_STATE_NO_CHANGE) await this.handleLoginStuff(route, jump)
       else onError?.(source)
     } finally {
       this.underWay.delete(source)
