@@ -23,7 +23,7 @@ export function showToast(message: string, { duration = 2000, containerStyle }: 
       alignItems: 'flex-end',
       justifyContent: 'center',
       // Clear of the bars at the foot, and of the texts and buttons in the middle.
-      padding: '0 40px 20vh',
+      padding: '0 40px 15vh',
       boxSizing: 'border-box',
       pointerEvents: 'none',
       zIndex: '1000'

@@ -12,20 +12,23 @@ const clauses = [
   ['六、协议的变更', '条款如有变更，我们会提前通知。您不同意变更的，可以随时停止使用。']
 ].map(([heading, words]) => `<h4>${heading}</h4><p>${words}</p>`)
 
+const BACK =
+  '<svg viewBox="0 0 24 24" fill="none" stroke="#2C2C2C" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"><path d="M14.5 4.5 7 12l7.5 7.5"/></svg>'
+
 const page = (title: string, version: string) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>
-  @media (min-width: 560px) { html { zoom: 1.6 } }
   body { margin: 0; font: 15px/1.7 "PingFang SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif; color: #2c2c2c }
-  header { position: sticky; top: 0; padding: 52px 16px 12px; background: #fff; border-bottom: 1px solid #eee; text-align: center; font-weight: 500 }
-  button { position: absolute; left: 16px; padding: 0 8px; border: 0; background: none; font-size: 22px; line-height: 1 }
+  header { position: sticky; top: 0; padding-top: 44px; background: #fff; border-bottom: 1px solid #eee; text-align: center; font-size: 17px; line-height: 44px }
+  button { position: absolute; left: 4px; width: 44px; height: 44px; padding: 10px; border: 0; background: none }
+  @media (min-width: 560px) { html { zoom: 1.6 } header { padding-top: 0 } }
   h4 { margin: 20px 0 -10px }
   main { padding: 8px 16px 40px }
 </style>
-<header><button aria-label="返回" onclick="parent.postMessage(JSON.stringify({ type: 'goback' }), location.origin)">‹</button>${title}</header>
+<header><button aria-label="返回" onclick="parent.postMessage(JSON.stringify({ type: 'goback' }), location.origin)">${BACK}</button>${title}</header>
 <main><p>${version}</p><p>本协议由您与商城共同订立。请在使用前仔细阅读各条款；继续使用即表示您已理解并同意。</p>${clauses.join('')}</main>
 </html>`
 

@@ -38,7 +38,7 @@ export const OrderListRow = memo(function OrderListRow({
   return (
     <TouchableOpacity
       testID={`order-${order.orderCode}`}
-      activeOpacity={1}
+      activeOpacity={0.8}
       style={styles.card}
       onPress={() => openDetail(order)}
     >

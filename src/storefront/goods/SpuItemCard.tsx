@@ -54,7 +54,7 @@ function Tags({ tags = [], tagPlaceHolder }: SpuItemCardProps) {
 export function SpuItemCard(props: SpuItemCardProps) {
   const { img, stock, desc = '', points, onPress } = props
   return (
-    <TouchableOpacity testID="spu" activeOpacity={1} style={styles.card} onPress={onPress}>
+    <TouchableOpacity testID="spu" activeOpacity={0.8} style={styles.card} onPress={onPress}>
       <ProductPicture key={img} size={WIDTH} source={img} isSoldOut={stock === 0} soldOutSize={200} />
       <View style={styles.words}>
         <Name {...props} />
