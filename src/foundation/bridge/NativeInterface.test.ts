@@ -230,6 +230,12 @@ test.each<[string, Situation, (native: Native, tell: Tell) => unknown, unknown[]
       ]
     ]
   ],
+  [
+    'a host without web pages says so',
+    { on: ['android', '5.19.0'], lacks: 'openNewHtmlPage' },
+    (n) => n.goToH5Page('T', 'https://a.example/b'),
+    [update]
+  ],
   ['the refrigerator collects memory', { on: ['fridge', '2.0.0'] }, (n) => n.requestGC(), [['requestGC']]],
   ['a phone never does', { on: ['android', '5.19.0'] }, (n) => n.requestGC(), []]
 ])('%s', async (_name, situation, operate, expected) => expect(await observe(situation, operate)).toEqual(expected))

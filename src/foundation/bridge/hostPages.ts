@@ -109,7 +109,9 @@ export const hostPages = {
   /** Opens a web page in the host's own web view. */
   goToH5Page(title: string | undefined, url: string, needShare = false, params?: object) {
     const address = params ? `${url}?JParams=${encodeURI(JSON.stringify(params))}` : url
-    runHostCall((host, identifier) => host.openNewHtmlPage(identifier, title, address, needShare))
+    runHostCall((host, identifier) =>
+      host.openNewHtmlPage ? host.openNewHtmlPage(identifier, title, address, needShare) : sayNotOffered()
+    )
   },
 
   goToMessageCenter: opens(AbilityId.GO_MESSAGE_CENTER_PAGE, 'openMessageCenterPage', {
