@@ -1,7 +1,7 @@
 import { action, actionBound, observable, observableRef, runInAction } from 'mobx'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
-import { OrderPlacer } from '../settlement/OrderPlacer'
+import { OrderPlacer, type WaysOut } from '../settlement/OrderPlacer'
 import { selectCouponTypeConfig } from '../settlement/store/CheckoutMemberHandler'
 import { GroupPurchaseOrderPreviewStore, type PreviewWish } from '../settlement/store/GroupPurchaseOrderPreviewStore'
 import { type CouponArgument, type CouponChoice, NONE } from '../settlement/store/lines'
@@ -17,9 +17,10 @@ export class CardOrder {
   @observableRef accessor selectCouponList: CouponChoice[] = []
   @observable accessor isPaid = false
   @observable private accessor previewsUnderWay = 0
-  private readonly placer = new OrderPlacer()
+  private readonly placer: OrderPlacer
 
-  constructor(skuId: number) {
+  constructor(skuId: number, waysOut: WaysOut) {
+    this.placer = new OrderPlacer(waysOut)
     this.store = new GroupPurchaseOrderPreviewStore([{ skuId, quantity: 1, campaignId: NONE, instanceId: NONE }])
   }
 

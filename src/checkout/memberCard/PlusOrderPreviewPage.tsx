@@ -45,7 +45,10 @@ const leave = () => NavigationHelper.pop()
 @observer
 class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: boolean }> {
   override state = { isLeaving: false }
-  private readonly cardOrder = new CardOrder(Number(this.props.skuId))
+  private readonly cardOrder = new CardOrder(Number(this.props.skuId), {
+    seeOrders: () => NavigationHelper.open('OrderListPage', { type: 'replace' }),
+    orderAgain: () => this.onSelectPayType()
+  })
   private readonly paySelector = createRef<PaySelector>()
   private readonly qrPayDialog = createRef<QrPayDialog>()
 

@@ -60,9 +60,20 @@ export async function readCashier(order: CreateOrderReply): Promise<Placement> {
   return cashier.ok ? { kind: 'payable', order, cashier: cashier.envelope } : { kind: 'stopped' }
 }
 
+/** What the shopper can do when nobody knows whether there is an order. */
+export interface WaysOut {
+  seeOrders: () => void
+  /** Submits once more. */
+  orderAgain: () => void
+}
+
 /** Creates the order of one page and reads its cashier. One wish makes one order, however often it is submitted. */
 export class OrderPlacer {
   private readonly placed = new Map<string, CreateOrderReply>()
+  /** A creation that was never answered may have made an order, and the next would make another. */
+  private isInDoubt = false
+
+  constructor(private readonly waysOut: WaysOut) {}
 
   get hasOrdered() {
     return this.placed.size > 0
@@ -76,6 +87,10 @@ export class OrderPlacer {
     const key = JSON.stringify(wish)
     const known = this.placed.get(key)
     if (known) return readCashier(known)
+    if (this.isInDoubt) {
+      this.askFirst()
+      return { kind: 'stopped' }
+    }
 
     const body: CreateOrderRequest = {
       ...wish,
@@ -84,6 +99,7 @@ export class OrderPlacer {
       promotionSourceId: AdMarkUtil.getAdChannel()
     }
     const outcome = await outcomeOf(httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED))
+    this.isInDoubt = outcome.kind === 'noReply'
     if (outcome.kind === 'noReply') return { kind: 'stopped' }
     if (!outcome.ok) return { kind: 'refused', code: outcome.code, desc: outcome.desc }
     if (!isOrderCode(outcome.envelope.orderCode)) return { kind: 'refused', code: outcome.code }
@@ -92,5 +108,15 @@ export class OrderPlacer {
     noteOrderChange()
     onCreated?.(order)
     return readCashier(order)
+  }
+
+  private askFirst() {
+    const { seeOrders, orderAgain } = this.waysOut
+    const goOn = () => {
+      this.isInDoubt = false
+      orderAgain()
+    }
+    const message = '刚才提交的订单没有收到结果，可能已经生成。请先查看订单，以免重复下单'
+    myAlert(message, null, '查看订单', seeOrders, '继续提交', goOn)
   }
 }

@@ -59,6 +59,26 @@ test('a failed cashier is read again for the same order; other choices make anot
   await eventually(() => expect(new Set(cashiers()).size).toBe(2))
 })
 
+test('after a creation whose answer was lost the shopper is led to the order, and makes another only on purpose', async () => {
+  hushFailures()
+  const { press, pay } = await settle(buying(goods.slimFridge), regular, () => {
+    // Too cheap for a coupon, which the first order would use up.
+    skuOf(goods.slimFridge.skuId).price = 900
+    world.loseReply(api.CREAT_ORDER, { once: true })
+  })
+  const count = ordersOf(regular).length
+  await pay()
+  await sees('网络异常，请重试或联系客服')
+  const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
+  await pay()
+  await press('查看订单')
+  expect([open.mock.calls, ordersOf(regular).length]).toEqual([[['OrderListPage', { type: 'replace' }]], count + 1])
+  await pay()
+  await press('继续提交')
+  await atPayment()
+  expect(ordersOf(regular)).toHaveLength(count + 2)
+})
+
 test('an order that the preview forbids is not sent, and one that is sold out meanwhile leads back', async () => {
   const sku = () => skuOf(goods.slimFridge.skuId)
   const { press, pay } = await settle(buying(goods.slimFridge), member, () => Object.assign(sku(), { stock: 0 }))

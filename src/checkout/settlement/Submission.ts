@@ -50,7 +50,10 @@ interface SubmissionScreen {
 export class Submission {
   @observable private accessor isPaid = false
   private isQualified: boolean
-  private readonly placer = new OrderPlacer()
+  private readonly placer = new OrderPlacer({
+    seeOrders: () => this.onCancelPay(),
+    orderAgain: () => this.goToPay()
+  })
 
   constructor(
     private readonly settlement: Settlement,

@@ -11,6 +11,7 @@ test.each([
   ['a refusal', refusal, { kind: 'refusal', ok: false, code: 500, desc: '已售罄', error: refusal }],
   ['a flat refusal whose words are no text', { code: 1, desc: { zh: '错' } }, { kind: 'refusal', desc: undefined }],
   ['a reply without a code', { result: 1 }, { kind: 'noReply', ok: false }],
+  ['an envelope that is no record', { mobBaseRes: 7 }, { kind: 'noReply', ok: false }],
   ['nothing', null, { kind: 'noReply', ok: false, error: new Error('no reply') }]
 ])('%s', async (_name, reply, expected) => {
   const outcome = await outcomeOf(Promise.resolve(reply as ServerReply | null))

@@ -45,7 +45,8 @@ type AnyReply = ServerReply | MobBaseRes
 export function readOutcome<Reply extends AnyReply>(reply: Reply | null | undefined): Outcome<EnvelopeIn<Reply>> {
   const given = reply as Partial<ServerReply & MobBaseRes> | null | undefined
   const envelope = given?.mobBaseRes ?? (given?.code == null ? undefined : (given as MobBaseRes))
-  if (!envelope) return { kind: 'noReply', ok: false, error: reply ?? new Error('no reply') }
+  if (!envelope || typeof envelope !== 'object')
+    return { kind: 'noReply', ok: false, error: reply ?? new Error('no reply') }
   const { code, result } = envelope
   const desc = typeof envelope.desc === 'string' ? envelope.desc : undefined
   if (code !== SUCCESS) return { kind: 'refusal', ok: false, envelope, code, desc, error: reply }
