@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     color: Colors.white
   },
   giftBadge: { backgroundColor: Colors.priceRed },
-  giftRule: { fontSize: FontSizes.f22, lineHeight: getPt(30) },
+  giftRule: { marginTop: getPt(6), fontSize: FontSizes.f22, lineHeight: getPt(30) },
   validity: {
     flexDirection: 'row',
     alignItems: 'center',
