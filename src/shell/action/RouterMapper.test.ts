@@ -56,7 +56,12 @@ afterEach(() => vi.useRealTimers())
 
 test.each<[string, ActionInfo, string, object]>([
   ['a product', { actionID: 102001, spuId: 5 }, 'DetailsPage', { spuId: 5 }],
-  ['an article from inside the shop', { actionID: 120001, needGoMore: 1 }, 'ArticlePage', { needGoMore: 0 }],
+  [
+    'an article from inside the shop',
+    { actionID: 120001, needGoMore: 1 },
+    'ArticlePage',
+    { needGoMore: 0, __routeSource: '{"actionID":120001,"needGoMore":1}' }
+  ],
   [
     'an old product address',
     { actionID: 100005, url: '/detail.html?spuId=12&skuId=34' },

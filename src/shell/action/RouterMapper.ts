@@ -13,7 +13,7 @@ type ErrorCallback = (text: string) => void
 
 interface Jump {
   action: ActionInfo
-  /** The action as JSON text: what the screen was opened by. */
+  /** The action as it was asked for, as JSON text. By this the shop knows one that the host asks for again. */
   source: string
   extra?: object
   onError?: ErrorCallback
@@ -51,7 +51,7 @@ class ActionRouter {
     let source: string
     const merged = { ...action, ...overrides[action.actionID] }
     try {
-      source = JSON.stringify(merged)
+      source = JSON.stringify(action)
     } catch (error) {
       onError?.(String(error))
       return

@@ -37,6 +37,7 @@ test.each<[string, WidgetLink | ActionInfo, ActionInfo | undefined]>([
   ['a picture with an address', { type: 'picture', link: webPage }, { actionID: 100005, url: webPage }],
   ['a record with an address', { link: `{"url":"${webPage}"}` }, { actionID: 100005, url: webPage }],
   ['a finished action', { actionID: 108002, from: 1 }, { actionID: 108002, from: 1 }],
+  ['an action with a link of its own', { actionID: 102017, link: 'pages/a' }, { actionID: 102017, link: 'pages/a' }],
   ['a picture without a link', { type: 'picture', link: '' }, undefined],
   ['a link to a bare number', { link: '7' }, undefined],
   ['a link type that leads nowhere', { type: 'gather', link: '7' }, undefined],

@@ -45,7 +45,8 @@ const openAddress = (url: string) => createAction(100005, { url })
 function readLink(link: WidgetLink): ActionInfo | undefined {
   let target: Partial<ActionInfo> | null = link as Partial<ActionInfo>
   try {
-    if (link.link) target = JSON.parse(link.link)
+    // A finished action may have a link of its own, the path of a mini-program's page.
+    if (link.link && !target.actionID) target = JSON.parse(link.link)
   } catch {
     return openAddress(String(link.link))
   }
