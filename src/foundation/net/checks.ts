@@ -13,6 +13,12 @@ export function checkRecord(result: unknown) {
   if (typeof result !== 'object' || Array.isArray(result)) throw new TypeError('No record')
 }
 
+/** The parts that are written behind one another where goods are to be delivered. */
+export const checkAddress = (record: object) => {
+  const { fullDivisionName, newFullDivisionName, address } = record as Record<string, unknown>
+  checkTexts([fullDivisionName ?? '', newFullDivisionName ?? '', address ?? ''])
+}
+
 /** A page without a list is an empty one. */
 export const checkPage = (result: unknown) => checkRecords((result as ResultPage<unknown>).list ?? [])
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
-import { readable } from '../../foundation/util/unreadable'
+import { figureText, readable } from '../../foundation/util/unreadable'
 import { PagedListView, type PagedListViewProps } from '../../kit/lists/PagedListView'
 import { LoadingFooter } from '../../kit/status/LoadingFooter'
 import noEntries from '../../sources/states/no-earnings.svg'
@@ -14,7 +14,7 @@ export const VALUE_LIST_TOP = 258
 export const valueCardTop = { borderTopLeftRadius: getPt(24), borderTopRightRadius: getPt(24) }
 
 /** "+12", "0", "-5". */
-export const signedAmount = (amount: number) => (amount > 0 ? readable`+${amount}` : String(amount))
+export const signedAmount = (amount: number) => (amount > 0 ? readable`+${amount}` : figureText(amount))
 
 interface ValueListProps<Item> extends PagedListViewProps<Item> {
   emptyText: string

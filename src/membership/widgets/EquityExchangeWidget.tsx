@@ -4,7 +4,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { latestGuard } from '../../foundation/stores/latest'
 import { getPt } from '../../foundation/theme/Theme'
-import { readable } from '../../foundation/util/unreadable'
+import { figureText, readable } from '../../foundation/util/unreadable'
 import type { RendererProps } from '../../layout/container/renderer'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
@@ -35,7 +35,7 @@ const SEEN_AFTER = 400
 
 function priceOf(info?: RightsProductInfo) {
   if (!info?.plusPoints) return undefined
-  return typeof info.price === 'number' ? readable`${info.plusPoints}+¥${info.price}` : String(info.plusPoints)
+  return typeof info.price === 'number' ? readable`${info.plusPoints}+¥${info.price}` : figureText(info.plusPoints)
 }
 
 const eventValue = (layoutId: Props['layoutId']) => ({ featurepage_id: layoutId, membership: membershipCode() })

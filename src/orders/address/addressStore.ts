@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx'
 import { injected } from '../../foundation/inject/points'
+import { checkAddress, checkRecords } from '../../foundation/net/checks'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import type { Flat } from '../../foundation/net/results'
@@ -17,6 +18,11 @@ import {
   type NewAddress,
   type ServerAddress
 } from './addressTypes'
+
+function checkAddresses(records: ServerAddress[]) {
+  checkRecords(records)
+  records.forEach(checkAddress)
+}
 
 declare global {
   interface PortableApiResults {
@@ -148,7 +154,9 @@ export class AddressStore extends PortableBaseStore {
   private async requestList(userCode: string) {
     this.setLoading(true)
     const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
-    return this.handler.getInitData(await this._fetch(() => outcomeOf(injected.http.fetch({ url }))))
+    return this.handler.getInitData(
+      await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
+    )
   }
 
   private async loadTree() {

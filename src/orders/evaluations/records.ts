@@ -1,3 +1,4 @@
+import { checkRecords, checkTexts } from '../../foundation/net/checks'
 import type { StarEntry } from './stars'
 
 interface EvaluateReply {
@@ -31,6 +32,16 @@ export interface ProdEvaluate extends EvaluateText {
   order?: number
   /** Not from the service: `CommentListHandler` adds it. */
   starArr?: StarEntry[]
+}
+
+/** For the `check` of a request that answers with these. */
+export function checkEvaluations(evaluations?: ProdEvaluate[] | null) {
+  checkRecords(evaluations ?? [])
+  for (const evaluation of evaluations ?? [])
+    for (const { details, replys } of [evaluation, ...(evaluation.appendEvaluates ?? [])]) {
+      checkTexts(details ?? [])
+      checkRecords(replys ?? [])
+    }
 }
 
 export interface EvaluateStatistics {

@@ -1,3 +1,4 @@
+import { figureText } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { type PayResultReply, payInfoStatus } from '../payRecords'
 
@@ -35,7 +36,7 @@ export class PayResultHandler {
     const payStatusText = result ? (statusTexts[result.payInfoStatus] ?? '处理中') : UNKNOWN
     this.logicObj.payStatusText = payStatusText
     this.logicObj.resultType = result?.payInfoStatus === payInfoStatus.PAY_SUCCESS ? 'success' : 'fail'
-    return { payStatusText, actualPayment: result?.respAmount == null ? UNKNOWN : String(result.respAmount / 100) }
+    return { payStatusText, actualPayment: result?.respAmount == null ? UNKNOWN : figureText(result.respAmount / 100) }
   }
 
   getResultType() {

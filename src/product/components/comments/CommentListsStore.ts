@@ -8,7 +8,10 @@ import { ListAdapter } from '../../../foundation/stores/ListAdapter'
 import { latestGuard } from '../../../foundation/stores/latest'
 import type { Id } from '../../../foundation/util/ids'
 import type { CommentListHandler, CommentTabItem } from '../../../orders/evaluations/CommentListHandler'
-import type { EvaluateStatistics, ProdEvaluate } from '../../../orders/evaluations/records'
+import { checkEvaluations, type EvaluateStatistics, type ProdEvaluate } from '../../../orders/evaluations/records'
+
+const STATISTICS = { check: ({ prodEvaluates }: EvaluateStatistics) => checkEvaluations(prodEvaluates) }
+const PAGE = { check: ({ list }: ResultPage<ProdEvaluate>) => checkEvaluations(list) }
 
 declare global {
   interface ApiResults {
@@ -39,7 +42,9 @@ export class CommentListsStore extends BaseListStore<ProdEvaluate> {
   @action async getProdEvaluateStatistics(spuId: Id) {
     const isLatest = this.begin()
     this.isLoadingProd = true
-    const { result, envelope, error } = await outcomeOf(httpClient.get(ApiCatalog.PROD_EVALUATE_STATISTICS, { spuId }))
+    const { result, envelope, error } = await outcomeOf(
+      httpClient.get(ApiCatalog.PROD_EVALUATE_STATISTICS, { spuId }, STATISTICS)
+    )
     if (!isLatest()) return
     runInAction(() => {
       if (result) this.initStatistics(result)
@@ -57,9 +62,8 @@ export class CommentListsStore extends BaseListStore<ProdEvaluate> {
   @action getProdEvaluateList2C(spuId: Id, rating: number) {
     const query = { spuId, rating, totalPageNum: 100 }
     this.listAdapter.clearDataList()
-    return this.listAdapter.fetchDataList(ApiCatalog.PROD_EVALUATE_LIST2C, PAGE_SIZE, query, ({ result }) =>
-      this.listPicker(result)
-    )
+    const pick = ({ result }: { result?: ResultPage<ProdEvaluate> | null }) => this.listPicker(result)
+    return this.listAdapter.fetchDataList(ApiCatalog.PROD_EVALUATE_LIST2C, PAGE_SIZE, query, pick, PAGE)
   }
 
   @action updateTabList(status: number) {
