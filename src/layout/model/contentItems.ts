@@ -26,7 +26,7 @@ export const readContent = (record: ContentRecord): ContentItem => ({
   key: record.id,
   img: record.imgUrl,
   title: record.name,
-  tag: record.labels,
+  tag: Array.isArray(record.labels) ? record.labels.filter(Boolean) : undefined,
   type: record.type,
   height: coverHeight(record.imgUrl),
   videoTime: seconds3TimeStr(record.videoTime) || undefined,

@@ -64,6 +64,11 @@ function checkDescription(tabs: DescriptionTab[]) {
   for (const { list, imgs } of tabs) for (const part of [list, imgs]) checkTexts(part ?? [])
 }
 
+function checkArticles(articles: ArticleEntry[]) {
+  checkRecords(articles)
+  for (const { labels } of articles) checkRecords(labels ?? [])
+}
+
 /** Only an offer: it must not cost the page. */
 function checkPlusCard({ memberShipPrivilegesBags, memberShipPrivileges }: PlusCardInfo) {
   checkRecords(memberShipPrivilegesBags ?? [])
@@ -88,7 +93,8 @@ export const productServices = {
     outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_PRODUCT_CONTENT_PICTURES, queryString: { admin: false } })
     ),
-  articles: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.GET_ARTICLE_INFO, { skuId }, RECORDS)),
+  articles: (skuId: number) =>
+    outcomeOf(httpClient.get(ApiCatalog.GET_ARTICLE_INFO, { skuId }, { check: checkArticles })),
   welfare: (skuId: number) => outcomeOf(httpClient.get(ApiCatalog.WELFARE_LIST(skuId), null, RECORDS)),
   ads: (skuId: number) =>
     outcomeOf(httpClient.post(ApiCatalog.GET_ADVERTISING_LIST, null, getAdParameter(skuId), RECORDS)),
