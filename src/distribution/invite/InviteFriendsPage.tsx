@@ -75,9 +75,9 @@ const CODE_SIDE = getPt(180)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#DCF7FA' },
-  // For the white title until the picture is there. It ends above the picture's foot, where it would leave a line.
+  // For the white arrow until the picture is there. It ends above the picture's foot, where it would leave a line.
   sky: { position: 'absolute', top: 0, left: 0, right: 0, height: getPt(400), backgroundColor: Colors.brand },
-  picture: { width: '100%', height: getPt(806) },
+  picture: { position: 'relative', width: '100%', height: getPt(806) },
   card: {
     alignItems: 'center',
     margin: getPt(32),
