@@ -20,7 +20,7 @@ export interface RoutedPage {
 type RouterStep = 'onRouterBack' | 'onRouterGo' | 'onTabRouterShow' | 'onTabRouterHide'
 
 /** The thin component that stands in the stack for a page, and passes the router's calls on to it. */
-export class BaseRouteWrapper<Props = object> extends Component<Props> {
+export class BaseRouteWrapper<Props = object, State = object> extends Component<Props, State> {
   target: RoutedPage | null = null
 
   onRouterBack() {

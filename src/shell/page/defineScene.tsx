@@ -1,16 +1,31 @@
 import type { ComponentType, Ref } from 'react'
+import { whenNextUser } from '../login/whenNextUser'
 import { BaseRouteWrapper, type RoutedPage } from './BaseRouteWrapper'
 
-/** Makes a page a scene: `export default defineScene(DetailsPage)`. */
+/**
+ * Makes a page a scene: `export default defineScene(DetailsPage)`. It begins anew for the next user, who must not see the
+ * address, the orders or the money of the last.
+ */
 export function defineScene<Props extends object>(page: ComponentType<Props>) {
   const Page = page as ComponentType<Props & { ref?: Ref<RoutedPage> }>
-  return class extends BaseRouteWrapper<Props> {
+  return class extends BaseRouteWrapper<Props, { users: number }> {
+    override state = { users: 1 }
+    private stopWatching?: () => void
+
+    override componentDidMount() {
+      this.stopWatching = whenNextUser(() => this.setState(({ users }) => ({ users: users + 1 })))
+    }
+
+    override componentWillUnmount() {
+      this.stopWatching?.()
+    }
+
     private hold = (target: RoutedPage | null) => {
       this.target = this.getRealComponent(target)
     }
 
     override render() {
-      return <Page {...this.props} ref={this.hold} />
+      return <Page key={this.state.users} {...this.props} ref={this.hold} />
     }
   }
 }
