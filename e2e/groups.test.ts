@@ -62,6 +62,8 @@ test('an unpaid order is paid at the refrigerator, and its group reads as failed
   await cardOf(page, name).getByText('邀请好友拼团').waitFor()
   expect(world.requests(api.CREAT_PAYORDER)).toHaveLength(1)
 
+  // The list loads at the payment and at the return; the second answer must not come from the next day.
+  await quiet(page)
   world.clock.advance(DAY)
   await cardOf(page, name).getByText('邀请好友拼团').click()
   await text(page, /^失败时间：/).waitFor()
