@@ -74,6 +74,13 @@ test.each([
   ['failed page 1 keeps it', 0, null, { length: 20, pageNum: 1, canLoadMore: false, netWorkFail: true }],
   ['failed page 3 keeps it', 2, null, { length: 20, pageNum: 2, canLoadMore: true, netWorkFail: true }],
   ['unreadable page 3 keeps it', 2, success(5 as never), { length: 20, pageNum: 2, netWorkFail: true }],
+  [
+    'number for page 1 is no empty list',
+    0,
+    { mobBaseRes: { code: 100, result: 7 } },
+    { length: 20, netWorkFail: true }
+  ],
+  ['text for page 1 is none either', 0, success('abc' as never), { length: 20, netWorkFail: true }],
   ['no reply is a failure too', 0, undefined, { length: 0, netWorkFail: false }]
 ])('a %s, and the next try recovers', async (_name, pagesBefore, reply, expected) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})

@@ -13,6 +13,11 @@ export type Reply = MobBaseRes<any>
 /** Takes the items of one page out of a reply. */
 type ListPicker<Item, Envelope = Reply> = (reply: Envelope) => Item[] | null | undefined
 
+/** What can't hold a list would otherwise look like an empty one. */
+function checkResult(result: Reply['result']) {
+  if (typeof (result ?? {}) !== 'object' || !Array.isArray(result?.list ?? [])) throw new TypeError('No list')
+}
+
 /** One list that is loaded page by page. Each adapter knows how to ask for a page. */
 export abstract class PagedList<Item> extends BaseStore {
   /** Without a value until the first load: a list page draws nothing before it. */
@@ -193,6 +198,7 @@ export abstract class PagedList<Item> extends BaseStore {
       this.fail(error, false)
       return
     }
+    checkResult(answer.result)
     const items = [...(this.listPicker?.(answer) ?? [])]
     if (this.pageNum > 1) this.dataList = [...this.dataList, ...items]
     else if (JSON.stringify(items) !== JSON.stringify(this.dataList)) this.dataList = items

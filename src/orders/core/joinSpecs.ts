@@ -1,3 +1,5 @@
+import { readable } from '../../foundation/util/unreadable'
+
 /** The specification values of a goods line as one text: each is followed by a blank, the last one too. */
 export const joinSpecs = (specifications?: readonly string[] | null) =>
-  (specifications ?? []).map((value) => `${value} `).join('')
+  (specifications ?? []).map((value) => readable`${value} `).join('')

@@ -1,3 +1,4 @@
+import { figureText } from '../../foundation/util/unreadable'
 import { type SkuChange, skuChangeConfig, skuStatusConfig } from './schemeConfig'
 import type { CategoryProduct, ServerSku } from './schemeReplies'
 
@@ -39,7 +40,7 @@ export class SchemeSkuUtil {
   }
 
   static getSkuSpecification(values?: string[] | null) {
-    return Array.isArray(values) && values.length === 1 ? String(values[0]) : ''
+    return Array.isArray(values) && values.length === 1 ? figureText(values[0]) : ''
   }
 
   static getSkuStatusDes({ skuState, stock, isCampaignSku, isNewUserSku }: SkuFacts, isNewbie: boolean) {

@@ -1,5 +1,6 @@
 import { action, observable, observableRef, runInAction } from 'mobx'
 import { injected } from '../../../foundation/inject/points'
+import { checkRecords } from '../../../foundation/net/checks'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
@@ -65,7 +66,11 @@ export class SeckillVenuesStore extends PortableBaseStore {
   async fetchProductList(clusterId?: number, status?: number) {
     if (!clusterId) return
     const { ok, result, error } = await outcomeOf(
-      injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_PRODUCT_LIST, queryString: { clusterId } })
+      injected.http.fetch({
+        url: PortableApiCatalog.SECKILL_VENUES_PRODUCT_LIST,
+        queryString: { clusterId },
+        others: { check: checkRecords }
+      })
     )
     if (!ok) return this._handleError(error)
     runInAction(() => {

@@ -1,5 +1,6 @@
 import { observableRef } from 'mobx'
 import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
+import { checkRecord } from '../../../../foundation/net/checks'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
 import { readable } from '../../../../foundation/util/unreadable'
@@ -47,12 +48,15 @@ export class GroupOrderPaymentStore extends GroupReplyStore {
 
   async fetchList(orderCode: string) {
     if (this.isLoading) return
-    await this.load(outcomeOf(httpClient.get(ApiCatalog.ORDER_DETAIL(orderCode))), ({ result }) => {
-      if (!result) throw new TypeError('No order')
-      if (!result.baseInfo) return
-      this.order = result.baseInfo
-      this.orderPreviewInfo = amountRowsOf(result.baseInfo)
-      this.orderSkuList = result.baseInfo.skuInfoList ?? []
-    })
+    await this.load(
+      outcomeOf(httpClient.get(ApiCatalog.ORDER_DETAIL(orderCode), null, { check: checkRecord })),
+      ({ result }) => {
+        if (!result) throw new TypeError('No order')
+        if (!result.baseInfo) return
+        this.order = result.baseInfo
+        this.orderPreviewInfo = amountRowsOf(result.baseInfo)
+        this.orderSkuList = result.baseInfo.skuInfoList ?? []
+      }
+    )
   }
 }
