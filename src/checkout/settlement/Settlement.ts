@@ -40,7 +40,7 @@ export class Settlement {
     private readonly listener: SettlementListener
   ) {
     this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
-    if (purchase.initialAddress?.address) this.selectedAddress = purchase.initialAddress
+    if (purchase.initialAddress?.address && !purchase.isInherited) this.selectedAddress = purchase.initialAddress
   }
 
   get hasOrderCode() {

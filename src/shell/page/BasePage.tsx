@@ -16,6 +16,8 @@ export interface PageProps {
   identifier?: string
   /** The page's place in the stack, named by PAGE_WILL_APPEAR as `topRouteName`. */
   routeKey?: string
+  /** The parameters were chosen by the user before. */
+  isInherited?: boolean
 }
 
 interface HostViewEvent {

@@ -25,7 +25,8 @@ export function defineScene<Props extends object>(page: ComponentType<Props>) {
     }
 
     override render() {
-      return <Page key={this.state.users} {...this.props} ref={this.hold} />
+      const { users } = this.state
+      return <Page key={users} {...this.props} {...(users > 1 && { isInherited: true })} ref={this.hold} />
     }
   }
 }
