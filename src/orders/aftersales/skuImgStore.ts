@@ -1,5 +1,6 @@
 import { action, observableRef } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
@@ -29,7 +30,8 @@ class SkuImgStore extends BaseStore {
 
   async requestSkuImg(skuIds: (number | string)[]) {
     if (skuIds.length === 0) return
-    const { ok, result, error } = await outcomeOf(httpClient.post(ApiCatalog.REQUEST_SKU_IMAGE, null, { skuIds }))
+    const call = httpClient.post(ApiCatalog.REQUEST_SKU_IMAGE, null, { skuIds }, { check: checkRecords })
+    const { ok, result, error } = await outcomeOf(call)
     if (ok) this.learn(result ?? [])
     else this._handleError(error)
   }

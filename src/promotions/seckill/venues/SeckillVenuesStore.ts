@@ -23,6 +23,8 @@ declare global {
   }
 }
 
+const RECORDS = { check: checkRecords }
+
 /** The venue's slots and which is chosen, or the products of one slot. */
 export class SeckillVenuesStore extends PortableBaseStore {
   /** Of the slots, not of the products. */
@@ -55,7 +57,9 @@ export class SeckillVenuesStore extends PortableBaseStore {
   async fetchTabList() {
     const isLatest = this.begin()
     this.setLoading(true)
-    const { ok, result, error } = await outcomeOf(injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_LIST }))
+    const { ok, result, error } = await outcomeOf(
+      injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_LIST, others: RECORDS })
+    )
     if (!isLatest()) return undefined
     return runInAction(() => {
       this.isLoading = false
@@ -69,7 +73,7 @@ export class SeckillVenuesStore extends PortableBaseStore {
       injected.http.fetch({
         url: PortableApiCatalog.SECKILL_VENUES_PRODUCT_LIST,
         queryString: { clusterId },
-        others: { check: checkRecords }
+        others: RECORDS
       })
     )
     if (!ok) return this._handleError(error)
