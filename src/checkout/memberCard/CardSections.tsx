@@ -26,7 +26,7 @@ export const CardGoods = observer(({ cardOrder }: { cardOrder: CardOrder }) => {
       <OrderGoodsItem
         img={{ uri: sku.imgUrl }}
         name={sku.name}
-        count={`x${sku.quantity}`}
+        count={readable`x${sku.quantity}`}
         price={readable`¥${sku.originalPrice}`}
         attrs={joinSpecs(sku.specifications)}
         newUser={sku.skuCampaignTagList?.some(({ campaignType }) => campaignType === CampaignTypeEnums.NEW_USER)}

@@ -26,7 +26,7 @@ export function ProtectedGoods({ name, imgUrl, paymentPrice, quantity, children 
           </Text>
           <View style={styles.figures}>
             <Text style={styles.text}>{readable`¥${paymentPrice}`}</Text>
-            <Text style={styles.count}>{`x${quantity}`}</Text>
+            <Text style={styles.count}>{readable`x${quantity}`}</Text>
           </View>
         </View>
         {children}

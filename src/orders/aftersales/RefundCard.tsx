@@ -23,7 +23,7 @@ function Goods({ itemList }: Pick<RefundListRow, 'itemList'>) {
       img={mainImg}
       name={name}
       attrs={readable`商品规格：${specification}`}
-      count={`x ${count}`}
+      count={readable`x ${count}`}
     />
   )
 }

@@ -44,7 +44,7 @@ function Gift({ skuId, imgUrl, name, specifications, originalPrice, quantity }: 
           <Text style={styles.dark}>￥0</Text>
           <Text style={[styles.grey, styles.struck]}>{readable`￥${originalPrice}`}</Text>
         </View>
-        <Text style={styles.grey}>{`x${quantity}`}</Text>
+        <Text style={styles.grey}>{readable`x${quantity}`}</Text>
       </View>
     </TouchableOpacity>
   )

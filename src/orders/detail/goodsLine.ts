@@ -85,7 +85,7 @@ export function goodsTextsOf(order: OrderRecord, line: OrderSkuRecord, isMemberR
     img: line.imgUrl,
     name: line.name,
     attrs: joinSpecs(line.specifications),
-    count: `x${line.quantity}`,
+    count: readable`x${line.quantity}`,
     price: isRecharge(order) ? readable`${order.virtualCurrencyDiscount ?? 0}澜币+¥${line.paymentPrice}` : price,
     goodsTypeDesc: isRecharge(order) ? undefined : goodsTypeDesc[line.type]
   }

@@ -38,8 +38,8 @@ export interface ProdEvaluate extends EvaluateText {
 export function checkEvaluations(evaluations?: ProdEvaluate[] | null) {
   checkRecords(evaluations ?? [])
   for (const evaluation of evaluations ?? [])
-    for (const { details, replys } of [evaluation, ...(evaluation.appendEvaluates ?? [])]) {
-      checkTexts(details ?? [])
+    for (const { createdTime, details, replys } of [evaluation, ...(evaluation.appendEvaluates ?? [])]) {
+      checkTexts([createdTime ?? '', ...(details ?? [])])
       checkRecords(replys ?? [])
     }
 }

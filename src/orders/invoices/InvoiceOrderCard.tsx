@@ -35,7 +35,7 @@ export function InvoiceOrderCard({ order, note, button }: InvoiceOrderCardProps)
           name={line.name}
           attrs={joinSpecs(line.specifications)}
           price={readable`¥${line.originalPrice}`}
-          count={`x${line.quantity}`}
+          count={readable`x${line.quantity}`}
         />
       ))}
       <View style={styles.foot}>

@@ -26,7 +26,7 @@ function protectionOf(order: OrderRecord, line: OrderSkuRecord, now: number) {
 const goodsOf = (line: OrderSkuRecord) => ({
   img: line.imgUrl,
   name: line.name,
-  count: `x${line.quantity}`,
+  count: readable`x${line.quantity}`,
   price: readable`¥${line.paymentPrice}`,
   attrs: joinSpecs(line.specifications),
   status: line.refundStatus === afterState.NOAFTER ? '' : handler.getAfterSaleStatus(line.refundStatus)?.statusDesc

@@ -50,6 +50,7 @@ async function tokenIfSignedIn() {
 }
 
 const RECORDS = { check: checkRecords }
+const PRE_SALE = { check: ({ showImg }: PreSaleInfo) => checkTexts(showImg ?? []) }
 
 /** The page reads a SKU again at every press: what it can't read has to fail here, where there is a retry. */
 function checkSkus(product: ProductDetailReply) {
@@ -102,7 +103,7 @@ export const productServices = {
 
   async preSale(skuId: number, campaignId: number) {
     const query = { skuId, campaignId, token: await tokenIfSignedIn() }
-    return outcomeOf(httpClient.get(ApiCatalog.PRE_SALE_PRODUCT_INFO, query))
+    return outcomeOf(httpClient.get(ApiCatalog.PRE_SALE_PRODUCT_INFO, query, PRE_SALE))
   },
   async memberOffer(skuId: number) {
     const body = { skuPurchaseBeans: [{ skuId, quantity: 1 }], token: await tokenIfSignedIn() }

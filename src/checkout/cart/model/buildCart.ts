@@ -137,7 +137,7 @@ function rowsOf({ name, rightText, campaingn, tag, isNew, items, gifts = [] }: C
   return [
     ...(name && !isNew ? [{ type: 'title', name, rightText, campaingn, tag, isNew } as const] : []),
     ...items.map((line) => ({ ...line, isNew })),
-    ...gifts.map((gift) => ({ ...gift, type: 'smallItem', desc: `x${gift.quantity}` }) as const),
+    ...gifts.map((gift) => ({ ...gift, type: 'smallItem', desc: readable`x${gift.quantity}` }) as const),
     ...(name ? [{ type: 'line' } as const] : [])
   ]
 }

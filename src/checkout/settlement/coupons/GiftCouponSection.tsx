@@ -1,6 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import warning from '../../../sources/icons/warning.svg'
@@ -15,7 +16,7 @@ const NAME_LENGTH = 10
 
 function Gift({ imgUrl, name, specifications, originalPrice, quantity }: GiftGoods) {
   return (
-    <GiftLine picture={imgUrl} sign="￥" price={originalPrice} count={`X${quantity}`}>
+    <GiftLine picture={imgUrl} sign="￥" price={originalPrice} count={readable`X${quantity}`}>
       <View style={styles.row}>
         <Text style={styles.tag}>赠品</Text>
         <Text numberOfLines={1} style={styles.name}>

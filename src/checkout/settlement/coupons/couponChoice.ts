@@ -30,7 +30,7 @@ export interface CouponRowFacts {
 export function couponRowOf(facts: CouponRowFacts) {
   const { disable, availableCoupons = [], currentCoupon = [], couponData, actualCouponDiscount } = facts
   const reduction = readable`-¥${actualCouponDiscount}`
-  if (couponData) return { kind: 'fixed', text: `-${couponData.couponAmount}` } as const
+  if (couponData) return { kind: 'fixed', text: readable`-${couponData.couponAmount}` } as const
   if (facts.currentCouponType === selectCouponTypeConfig.MEMBER) return { kind: 'member', text: reduction } as const
   if (disable || !availableCoupons.length) return { kind: 'none', text: '暂无可用' } as const
   const isUsed = currentCoupon.length > 0 && Number(actualCouponDiscount) > 0

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { AddressRow } from '../../../orders/address/AddressRow'
 import { OrderAddressBlock } from '../../../orders/address/OrderAddressBlock'
 import { maskBlockPhone } from '../../../orders/address/phoneMasks'
@@ -37,7 +38,11 @@ function PreSaleAddressBlock({ preSaleName, preSalePhone, preSaleAddress, tips }
 function fixedAddressOf({ store }: Settlement) {
   if (!store.balance) return undefined
   const { linkmanName, linkmanPhone, fullDivisionName = '', address = '' } = store.balance.baseInfo
-  return { preSaleName: linkmanName, preSalePhone: linkmanPhone, preSaleAddress: `${fullDivisionName} ${address}` }
+  return {
+    preSaleName: linkmanName,
+    preSalePhone: linkmanPhone,
+    preSaleAddress: readable`${fullDivisionName} ${address}`
+  }
 }
 
 const blockOf = (settlement: Settlement) => ({

@@ -29,7 +29,7 @@ export const GoodsSection = observer(({ settlement, onTimerEnd, onPriceProtectPr
           <OrderGoodsItem
             img={{ uri: sku.imgUrl }}
             name={sku.name}
-            count={`x${sku.quantity}`}
+            count={readable`x${sku.quantity}`}
             price={coinsPlusCash || readable`¥${sku.originalPrice}`}
             attrs={joinSpecs(sku.specifications)}
             newUser={sku.skuCampaignTagList?.some(({ campaignType }) => campaignType === CampaignTypeEnums.NEW_USER)}

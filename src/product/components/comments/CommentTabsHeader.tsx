@@ -34,7 +34,7 @@ export function CommentTabsHeader({ evaluateds, tabList, onTabPress }: CommentTa
             onPress={() => onTabPress(status)}
           >
             <Text style={[styles.chipText, selected && styles.chosenText]}>
-              {`${text}  ${num > MOST_COUNTED ? `${MOST_COUNTED}+` : num}`}
+              {readable`${text}  ${num > MOST_COUNTED ? `${MOST_COUNTED}+` : num}`}
             </Text>
           </TouchableOpacity>
         ))}

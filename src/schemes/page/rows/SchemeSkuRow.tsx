@@ -87,7 +87,7 @@ function Content(props: RowProps) {
       />
       {isValid && (
         <View style={[styles.quantity, bySpace && styles.narrowQuantity]}>
-          {onUpdateSku ? <Quantity {...props} /> : <Text style={styles.times}>{`x${quantity}`}</Text>}
+          {onUpdateSku ? <Quantity {...props} /> : <Text style={styles.times}>{readable`x${quantity}`}</Text>}
         </View>
       )}
     </View>
