@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { goods } from '../simulator/services/samples/goods'
-import { openDesk, openPhone } from './phone'
+import { openDesk, openPhone, openScene } from './phone'
 
 test('the host opens a screen over a tab and runs actions there, and hears of each show and hide once', async () => {
   const { phone, press, runAction, reports } = await openDesk()
@@ -48,6 +48,16 @@ test('what is pressed and what was seen in a list arrive beside the phone', asyn
   await expect.poll(() => reports(/^expose_/)).toHaveLength(1)
   const [seen] = await reports(/^expose_/)
   expect(seen).toMatch(/^expose_rodizedez_widget_products {"page_name":"show-tovramall-sample","sku_list":\[.*5.*8\b/)
+})
+
+// Only a build can fail here: a module that both the host and the shop import may read the device too early.
+test.each([
+  ['ios', 44 + 44],
+  ['fridge', 70]
+] as const)('the title bar on %s begins below that device’s own status bar', async (kind, height) => {
+  const page = await openScene('FansListPage', { kind })
+  const bar = page.getByLabel('返回').last().locator('..')
+  expect(Math.floor((await bar.boundingBox())?.height ?? 0)).toBe(height + 1)
 })
 
 test('on the refrigerator an outline stands in the place of the first screen until it is there', async () => {

@@ -1,14 +1,16 @@
 import { type CSSProperties, useEffect, useImperativeHandle } from 'react'
 import { type DeviceHomeViewProps, NativeModules } from '../../src/toolkit/hostModules'
-import { toPoints } from '../../src/toolkit/screen'
 import { photo } from '../services/samples/drawing'
 import './deviceHome.css'
 import type { Host } from './Host'
 import homeMap from './homeMap.svg'
 import { useRedraw } from './useRedraw'
 
-/** On the refrigerator everything is larger, the shop's own part too. */
-const SCALE = toPoints(2)
+/**
+ * On the refrigerator everything is larger, the shop's own part too. The toolkit's `toPoints` would say the same. But
+ * whatever the host imports loads before the host has described the device, and `screen` would keep another's status bar.
+ */
+const SCALE = window.innerWidth / 375
 const MAP_HEIGHT = 320
 const HEADING_HEIGHT = 28
 const ROW_HEIGHT = 88
