@@ -4,6 +4,7 @@ import { createRef } from 'react'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { readable } from '../../../foundation/util/unreadable'
 import { goBack } from '../../../kit/bars/goBack'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ShareUtil } from '../../../kit/modal/ShareUtil'
@@ -134,7 +135,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     const login = await loginStore.checkLogin()
     if (!login?.isLogin) return false
     const { continueDays, defeatQuantity } = this.store
-    const shareTitle = `我已经连签${continueDays}天，打败了${defeatQuantity}%用户。快来和我一起赚澜币兑豪礼~`
+    const shareTitle = readable`我已经连签${continueDays}天，打败了${defeatQuantity}%用户。快来和我一起赚澜币兑豪礼~`
     const query = `actionID=113002&shareUserId=${encodeURIComponent(login.userInfo.userId ?? '')}&source=2`
     ShareUtil.share({ shareTitle, shareImg: pictures.coinZoneShare }, '/pages/entryPage/entryPage', query)
     return true
