@@ -16,7 +16,7 @@ export interface PagerProps {
   vertical?: boolean
   /** Needs enough pages to fill the pager without the one that leaves it. */
   loop?: boolean
-  /** Milliseconds between two pages; absent or 0: no autoplay. It rests while a finger is down or the page is hidden. */
+  /** Milliseconds between two pages; absent or 0: no autoplay. It rests while a finger is down or nobody sees it. */
   autoplay?: number
   initialPage?: number
   scrollEnabled?: boolean
@@ -107,9 +107,12 @@ function shapePages(pager: EmblaCarouselType, { loop = false, inactiveScale = 1,
 const isOwnFinger = (pager: EmblaCarouselType, { target }: Event, axis: string) =>
   (target as Element).closest(`[data-pager="${axis}"]`) === pager.rootNode()
 
-/** A covered screen keeps its sizes. Older browsers can't tell that it is covered. */
-const isHidden = (element: HTMLElement) =>
-  document.hidden || element.checkVisibility?.({ visibilityProperty: true }) === false || element.clientWidth === 0
+/** Scrolled out of the window, or on a covered screen, which keeps its sizes. Older browsers can't tell the second. */
+function isHidden(element: HTMLElement) {
+  const { top, bottom } = element.getBoundingClientRect()
+  const isOutside = bottom < 0 || top > window.innerHeight || element.clientWidth === 0
+  return document.hidden || isOutside || element.checkVisibility?.({ visibilityProperty: true }) === false
+}
 
 /** Turns the pages by itself. Every turn and every touch starts the wait anew. */
 function startAutoplay(pager: EmblaCarouselType, interval: number) {

@@ -6,25 +6,29 @@ export type StatusBarStyle = 'default' | 'light-content' | 'dark-content'
 
 const channel = new EventChannel()
 
+interface Look {
+  style: StatusBarStyle
+  hidden: boolean
+  translucent: boolean
+}
+
+/** Every page sets its bar as it starts, mostly to what it is already. */
+function change<Key extends keyof Look>(key: Key, value: Look[Key]) {
+  const look: Look = statusBar
+  if (look[key] === value) return
+  look[key] = value
+  channel.emit('change')
+}
+
 /** The system's status bar. The host draws it and follows what is set here. */
 export const statusBar = {
   style: 'dark-content' as StatusBarStyle,
   hidden: false,
   translucent: true,
-  setStyle(style: StatusBarStyle) {
-    statusBar.style = style
-    channel.emit('change')
-  },
-  setHidden(hidden: boolean) {
-    statusBar.hidden = hidden
-    channel.emit('change')
-  },
+  setStyle: (style: StatusBarStyle) => change('style', style),
+  setHidden: (hidden: boolean) => change('hidden', hidden),
   /** iOS always draws below the bar, so the request means something on Android only. */
-  setTranslucent(translucent: boolean) {
-    if (device.os !== 'android') return
-    statusBar.translucent = translucent
-    channel.emit('change')
-  },
+  setTranslucent: (translucent: boolean) => device.os === 'android' && change('translucent', translucent),
   subscribe: (listener: () => void) => channel.addListener('change', listener)
 }
 

@@ -15,11 +15,16 @@ const slide: KeyframeAnimationOptions = { duration: 250, easing: 'cubic-bezier(0
 /** Asking the browser for a screen's animations would make it style a new screen on the spot. */
 const movements = new WeakMap<HTMLElement, Animation>()
 
-/** Starts from wherever a finger or an earlier slide has left the screen. */
-export function moveScreen(screen: HTMLElement, from: string, to: string) {
+/** Where a finger or an earlier slide has left the screen. A new one isn't asked: it would be styled on the spot. */
+function placeOf(screen: HTMLElement) {
+  if (!screen.style.transform && !movements.has(screen)) return undefined
   const { transform } = getComputedStyle(screen)
+  return transform === 'none' ? undefined : transform
+}
+
+export function moveScreen(screen: HTMLElement, from: string, to: string) {
+  const start = placeOf(screen) || from
   restScreen(screen)
-  const start = transform && transform !== 'none' ? transform : from
   const movement = screen.animate([{ transform: start }, { transform: to }], slide)
   movements.set(screen, movement)
   return movement

@@ -1,4 +1,4 @@
-import { observer } from 'mobx-react'
+import { Observer, observer } from 'mobx-react'
 import { createRef } from 'react'
 import { AutoCouponPopup } from '../../coupons/auto/AutoCouponPopup'
 import { EventNames } from '../../foundation/bridge/EventNames'
@@ -17,6 +17,7 @@ import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { defineScene } from '../../shell/page/defineScene'
+import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposureContainer, exposurePage } from '../../shell/statistics/exposure'
 import { reportClick, statisticsReporter } from '../../shell/statistics/statisticsReporter'
@@ -103,6 +104,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
     if (!login?.isLogin) return this.store.clear()
     await new Promise<void>((resolve) => this.afterInteractions(resolve))
     await this.store.getCart()
+    this.schedule.keep(prefetchScenes(['GroupPurchaseOrderPreview']))
   }
 
   private async readPadding() {
@@ -183,20 +185,27 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   }
 
   private renderTitleBar() {
-    const editButton = (
+    const { store, settle } = this
+    const needLeftButton = this.isPureRN && !this.props.hideBackIcon
+    const editButton = store.hasValidItem && (
       <TouchableOpacity throttleDisabled hitSlop={editReach} onPress={this.toggleEditMode}>
         <Text style={styles.edit}>{this.isEditMode ? '完成' : '编辑'}</Text>
       </TouchableOpacity>
     )
+    // A press on the way to the settlement shows here alone, and draws nothing else anew.
     return (
-      <NavigationBar
-        title="购物车"
-        noLine
-        loading={this.store.isLoading || this.settle.isRunning}
-        needLeftButton={this.isPureRN && !this.props.hideBackIcon}
-        rightButton={this.store.hasValidItem && editButton}
-        style={styles.titleBar}
-      />
+      <Observer>
+        {() => (
+          <NavigationBar
+            title="购物车"
+            noLine
+            loading={store.isLoading || settle.isRunning}
+            needLeftButton={needLeftButton}
+            rightButton={editButton}
+            style={styles.titleBar}
+          />
+        )}
+      </Observer>
     )
   }
 
