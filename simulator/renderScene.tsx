@@ -46,7 +46,7 @@ const until = (isSo: () => unknown, what: string) =>
     () => {
       if (!isSo()) throw new Error(`waited in vain for ${what}`)
     },
-    { timeout: 20_000, interval: 5 }
+    { interval: 5 }
   )
 
 /** The screen on top in the view in front, with the parameters that it was opened with. */
@@ -61,7 +61,7 @@ const isDrawn = (scene: SceneKey) =>
 /** Presses the last thing with this text or label, as soon as it is there. */
 async function press(name: string | RegExp) {
   const find = () => screen.queryAllByText(name).at(-1) ?? screen.queryAllByLabelText(name).at(-1)
-  await vi.waitFor(() => find() ?? screen.getByText(name), { timeout: 5000, interval: 5 })
+  await vi.waitFor(() => find() ?? screen.getByText(name), { interval: 5 })
   // A button that has just been drawn enabled takes presses only once its effects have run.
   await act(async () => {})
   await act(async () => fireEvent.click(find() as HTMLElement))

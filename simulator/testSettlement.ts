@@ -30,7 +30,7 @@ export async function settle(params: SettlementProps, who = shoppers.member, pre
   return { ...shop, press, pay }
 }
 
-export const eventually = (check: () => unknown) => vi.waitFor(check, { timeout: 10_000, interval: 10 })
+export const eventually = (check: () => unknown) => vi.waitFor(check, { interval: 10 })
 export const sees = (text: string | RegExp) => eventually(() => screen.getAllByText(text))
 export const canPay = () => !screen.getByText('去支付').closest('[aria-disabled="true"]')
 export const isTicked = (label: string) => screen.getByLabelText(label).getAttribute('aria-checked') === 'true'

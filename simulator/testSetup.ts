@@ -22,15 +22,26 @@ vi.mock('lottie-web/build/player/lottie_light', () => ({
 }))
 
 // A wait ends as soon as its state is there. The usual second is too short for a busy machine.
-const PATIENCE = 10_000
+const PATIENCE = 20_000
 const { waitFor } = vi
 configure({ asyncUtilTimeout: PATIENCE })
-vi.waitFor = (check, options = PATIENCE) => waitFor(check, options)
+vi.waitFor = (check, options) =>
+  waitFor(check, typeof options === 'number' ? options : { timeout: PATIENCE, ...options })
+
+// A message would be gone before a busy machine comes to look for it.
+vi.mock(import('../src/toolkit/toast'), async (load) => {
+  const { showToast } = await load()
+  return {
+    showToast: (message, options) =>
+      showToast(message, vi.isFakeTimers() ? options : { ...options, duration: PATIENCE })
+  }
+})
 
 beforeEach(hearComplaints)
 
 afterEach(async () => {
   cleanup()
+  for (const message of document.querySelectorAll('[role=status]')) message.remove()
   // Code that is fetched at its first use would otherwise arrive when the test's window is gone.
   await vi.dynamicImportSettled()
   expect(unexpectedComplaints(), 'a test logs no errors and no warnings').toEqual([])

@@ -13,7 +13,7 @@ export function fakeWebPage() {
   return {
     heard,
     /** Waits for the view to have one. */
-    address: () => vi.waitUntil(address, { timeout: 5000, interval: 5 }),
+    address: () => vi.waitUntil(address, { timeout: 20_000, interval: 5 }),
     /** A text goes out as it is. */
     say(message: object | string, origin = location.origin) {
       const data = typeof message === 'string' ? message : JSON.stringify(message)

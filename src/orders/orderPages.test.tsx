@@ -23,7 +23,7 @@ const codes = {
 const sample = (orderCode: string) => orderOf(shoppers.member, orderCode)
 const openDetail = (orderCode: string, prepare?: () => void) =>
   renderScene('CommonOrderDetailPage', { params: { orderCode }, prepare })
-const see = (text: string | RegExp) => screen.findAllByText(text, {}, { timeout: 5000 })
+const see = (text: string | RegExp) => screen.findAllByText(text)
 const letButtonsRest = () => vi.setSystemTime(Date.now() + 1000)
 
 test('an order is cancelled only with a reason, and then shows it', async () => {

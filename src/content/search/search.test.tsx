@@ -44,7 +44,7 @@ test('a burst asks for its last word, and clearing drops the word that waits', a
   cleared.clearSearchKeyList()
   typed.fetchSearchKeyList('冰')
   typed.fetchSearchKeyList('冰箱')
-  await vi.waitFor(() => expect(typed.dataList).not.toEqual([]), { timeout: 5000 })
+  await vi.waitFor(() => expect(typed.dataList).not.toEqual([]))
   expect(manualSearches()).toEqual(['冰箱'])
 })
 
@@ -54,7 +54,7 @@ test('"nothing found" waits for the reply, and a failure is not taken for it', a
   type('自行车')
   submit()
   expect(screen.queryByText(NOT_FOUND)).toBeNull()
-  await vi.waitFor(() => expect(manualSearches()).toEqual(['自行车']), { timeout: 5000 })
+  await vi.waitFor(() => expect(manualSearches()).toEqual(['自行车']))
   expect(screen.queryByText(NOT_FOUND)).toBeNull()
   answer()
   await screen.findByText(NOT_FOUND)

@@ -52,7 +52,7 @@ test('nonsense and strangers open nothing, and a visitor meets the login before 
   await screen.findByText('陈家明')
   expect(open.mock.calls).toEqual([['BargainByQuantityListPage', { id: 3 }]])
   await press('陈家明')
-  await vi.waitFor(() => expect(open).toHaveBeenLastCalledWith('NewCouponListPage', undefined), { timeout: 5000 })
+  await vi.waitFor(() => expect(open).toHaveBeenLastCalledWith('NewCouponListPage', undefined))
 })
 
 test('an article reports what its reader does, shows its title once scrolled, and refreshes its lottery', async () => {

@@ -14,12 +14,12 @@ import Scene from './NewCouponListPage'
 
 const open = (prepare?: () => void) => renderScene('NewCouponListPage', { user: '10002', prepare })
 const cardOf = (name: string) =>
-  vi.waitFor(() => within(screen.getByText(name).closest('[data-testid=coupon]') as HTMLElement), 5000)
+  vi.waitFor(() => within(screen.getByText(name).closest('[data-testid=coupon]') as HTMLElement))
 const use = async (name: string) => fireEvent.click((await cardOf(name)).getByText('使用'))
 const names = () => screen.queryAllByText(/^全场满/).map(({ textContent }) => textContent)
 const holdTwo = () => void grantCoupon(shoppers.regular, 7102)
 const asked = (endpoint: Parameters<typeof world.requests>[0], count: number) =>
-  vi.waitFor(() => expect(world.requests(endpoint)).toHaveLength(count), 5000)
+  vi.waitFor(() => expect(world.requests(endpoint)).toHaveLength(count))
 
 test('the latest order wins over a load under way, and only one card is unfolded', async () => {
   const { press } = await open(holdTwo)

@@ -85,6 +85,6 @@ test('a rebate whose time runs out asks anew, and takes its cart buttons away', 
   await screen.findByText(/满2000元返100元优惠券/)
   expect(cartButtons()).toHaveLength(3)
   vi.advanceTimersByTime(62_000)
-  await screen.findByText('客官您来晚了一步，活动已经结束啦~', {}, { timeout: 10_000 })
+  await screen.findByText('客官您来晚了一步，活动已经结束啦~')
   expect(cartButtons()).toEqual([])
 })

@@ -17,7 +17,7 @@ import { deviceEvents } from '../../toolkit/events'
 const { member, regular, newcomer } = shoppers
 const QUESTION = '确定消耗20澜币抽奖？'
 
-const seen = (text: string | RegExp) => screen.findAllByText(text, {}, { timeout: 20_000 })
+const seen = (text: string | RegExp) => screen.findAllByText(text)
 const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time))
 const asked = (endpoint: Parameters<typeof world.requests>[0], times: number) =>
   vi.waitFor(() => expect(world.requests(endpoint)).toHaveLength(times))
@@ -32,7 +32,7 @@ async function open(button: string, { layoutId = GAMES_PAGE, ...options }: Openi
   vi.spyOn(console, 'warn').mockReturnValue()
   const shop = await renderScene('SpecialPage', { ...options, params: { layoutId } })
   await seen('我的中奖记录')
-  await screen.findByLabelText('扭蛋', {}, { timeout: 20_000 })
+  await screen.findByLabelText('扭蛋')
   vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   // A login check whose timer went with the false clock would hold up all later ones.
   onTestFinished(async () => void (await pass(500)))
@@ -101,7 +101,7 @@ describe.each([
     await draw()
     await seen(QUESTION)
     act(() => void NavigationHelper.open('LotteryChanceListPage', { type: 'replace' }))
-    await vi.waitFor(() => expect(screen.queryByText('我的中奖记录')).toBeNull(), { timeout: 20_000 })
+    await vi.waitFor(() => expect(screen.queryByText('我的中奖记录')).toBeNull())
     await press('确定抽奖')
     await pass(500)
     expect(world.requests(portable.PLUS_POINTS_LOTTERY)).toEqual([])
@@ -160,7 +160,7 @@ test('a capsule can’t be closed before it is open, at any draw', async () => {
   vi.setTimerTickMode('manual')
   for (const prize of ['恒温电水壶', '80元优惠券']) {
     await draw()
-    await vi.waitFor(() => screen.getByText(`抽中${prize}!`), { timeout: 20_000, interval: 10 })
+    await vi.waitFor(() => screen.getByText(`抽中${prize}!`), { interval: 10 })
     await pass(1300)
     await press('关闭')
     expect(screen.queryByText(`抽中${prize}!`)).not.toBeNull()

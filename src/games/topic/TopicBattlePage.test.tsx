@@ -87,7 +87,7 @@ test('a coming battle takes no side until its countdown has ended', async () => 
   await screen.findByText('活动即将开始，敬请期待')
   await press(RED)
   running().beginTime = 0
-  await screen.findByText('距结束剩', undefined, { timeout: 10_000 })
+  await screen.findByText('距结束剩')
   expect(world.requests(portable.GET_CMS_TOPIC_CLICK_TAKE_SIDE)).toEqual([])
 })
 

@@ -22,7 +22,7 @@ test('the top of a stored layout does not wait for the builders of its rarer wid
   const kinds: string[][] = []
   const stop = autorun(() => kinds.push(store.widgetList.map((view) => (view.isEmpty ? '' : view.desc))))
   const fetched = store.fetchWidget({ layoutId: 9002, useStorage: true })
-  await vi.waitFor(() => expect(kinds).toEqual([[], ['banner', ''], ['banner', 'topRank']]), { timeout: 20_000 })
+  await vi.waitFor(() => expect(kinds).toEqual([[], ['banner', ''], ['banner', 'topRank']]))
   stop()
   release()
   await fetched

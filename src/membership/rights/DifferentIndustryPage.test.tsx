@@ -20,10 +20,10 @@ const BUTTON = /元兑换$/
 const open = ({ campaignId }: PartnerRight, prepare?: () => void) =>
   renderScene('DifferentIndustryPage', { params: { campaignId, layoutId: 7 }, user: regular.userId, prepare })
 
-const sees = (text: string) => screen.findByText(text, undefined, { timeout: 5000 })
+const sees = (text: string) => screen.findByText(text)
 
 async function typeNumber(value: string) {
-  fireEvent.change(await screen.findByPlaceholderText('请输入充值手机号', undefined, { timeout: 5000 }), {
+  fireEvent.change(await screen.findByPlaceholderText('请输入充值手机号'), {
     target: { value }
   })
 }
@@ -92,7 +92,7 @@ test('a visitor signs in and goes on with the same number, and with the piece th
   await press(BUTTON)
   await press('陈家明')
   await sees('确认要给手机号13800010001充值30元吗')
-  await vi.waitFor(() => expect(identityStore.plusMemberInfo).not.toBeNull(), 5000)
+  await vi.waitFor(() => expect(identityStore.plusMemberInfo).not.toBeNull())
   await press('确定')
   await opened('GroupPurchaseOrderPreview')
   expect(top().params).toMatchObject({ hasSubmitQualification: 1, purchaseList: [{ instanceId }] })

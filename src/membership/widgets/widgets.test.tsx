@@ -9,7 +9,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 const layoutId = 10869
 
 const open = (user: string | null) => renderScene('SpecialPage', { user, params: { layoutId } })
-const sees = (text: string) => screen.findByText(text, undefined, { timeout: 20_000 })
+const sees = (text: string) => screen.findByText(text)
 
 test('a visitor is invited in place of a balance, and reaches the link after signing in', async () => {
   const { press } = await open(null)
@@ -29,7 +29,7 @@ test('coupons and rights report that they were seen, and which of them was press
   await sees('3680')
   await sees('今日剩余200')
   await sees('20+¥8')
-  await vi.waitFor(() => expect(reported(categoryConf.EXPOSE_TOVROMALL_EQUITY_EXCHANGE)).toHaveLength(1), 5000)
+  await vi.waitFor(() => expect(reported(categoryConf.EXPOSE_TOVROMALL_EQUITY_EXCHANGE)).toHaveLength(1))
   const jump = vi.spyOn(RouterMapper, 'jump').mockImplementation(vi.fn())
   const { soldOut, topUp } = partnerRights
   for (const { name } of [couponKinds.forCoins, soldOut.good, topUp.good]) await press(name)

@@ -117,7 +117,7 @@ test('the record of a line names the price of one piece, and its refund is for a
   })
   const { orderCode, status: orderStatus, paymentPrice, deliveryFee } = order
   act(() => NavigationHelper.open('RefundSubmitPage', { orderCode, orderStatus, userApplyServiceType: 9 }))
-  await screen.findByText((_text, node) => node?.textContent === `￥${paymentPrice}`, undefined, { timeout: 5000 })
+  await screen.findByText((_text, node) => node?.textContent === `￥${paymentPrice}`)
   expect(orderRecordOf(order).skuInfoList?.[0]?.paymentPrice).toBeCloseTo((paymentPrice - deliveryFee) / 3)
 })
 

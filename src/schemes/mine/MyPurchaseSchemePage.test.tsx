@@ -7,8 +7,6 @@ import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { MyPurchaseSchemeStore } from './MyPurchaseSchemeStore'
 
-const patient = { timeout: 5000 }
-
 test('a card stands in for what it lacks, and asks once for the words of its share', async () => {
   const updateTime = new Date(2023, 4, 6, 14, 5).getTime()
   const list = serve(portable.MY_SCHEME_LIST, () => succeed([{ programmeId: 9, setsId: 12, updateTime }]))
@@ -40,7 +38,7 @@ test('deleted schemes stay away: after each other, and from a list that comes la
   await vi.waitFor(() => expect(world.requests(portable.MY_SCHEME_LIST)).toHaveLength(2))
   await Promise.all([store.remove(34), store.remove(35)])
   expect(store.list).toHaveLength(2)
-  await vi.waitFor(() => expect(store.list).toEqual([]), patient)
+  await vi.waitFor(() => expect(store.list).toEqual([]))
   release()
   await late
   expect([store.list, store.isLoading]).toEqual([[], false])
@@ -49,7 +47,7 @@ test('deleted schemes stay away: after each other, and from a list that comes la
 test('a visitor who declines to sign in leaves this screen and no other', async () => {
   const { host, opened } = await startShop({ user: null })
   NavigationHelper.open('MyPurchaseSchemePage')
-  await screen.findByText('陈家明', undefined, patient)
+  await screen.findByText('陈家明')
   const pop = vi.spyOn(NavigationHelper, 'pop')
   act(() => host.pressBack())
   await opened('MiddlePage')

@@ -11,8 +11,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import type { SchemeOptions } from '../store/PurchaseSchemeStore'
 import { GuideImgStore } from './guide/GuideImgStore'
 
-const patient = { timeout: 5000 }
-const seen = (text: string) => screen.findByText(text, undefined, patient)
+const seen = (text: string) => screen.findByText(text)
 const quantities = () => screen.getAllByLabelText<HTMLInputElement>('数量')
 
 /** Over another screen, so that it can be left. */
@@ -22,7 +21,7 @@ async function open(params: SchemeOptions, user = '10001') {
   NavigationHelper.open('PurchaseSchemePage', params)
   await shop.opened('PurchaseSchemePage')
   await seen('保存方案')
-  const shared = () => vi.waitFor(() => shareCard.mock.lastCall?.[0]?.path ?? expect.unreachable(), patient)
+  const shared = () => vi.waitFor(() => shareCard.mock.lastCall?.[0]?.path ?? expect.unreachable())
   const valuesOf = (key: string) => shop.reports.filter(({ category }) => category === key).map(({ value }) => value)
   return { ...shop, shareCard, shared, valuesOf }
 }
@@ -129,7 +128,7 @@ test('a retry after a failed load is the first show', async () => {
   await seen('加载失败，请重新加载')
   expect(screen.queryByLabelText('分享')).toBeNull()
   await press('重新加载')
-  await screen.findByLabelText('下一步', undefined, patient)
+  await screen.findByLabelText('下一步')
   expect(reports.filter(({ category }) => category === categoryConf.SHOW_SET_MEAL).map(({ value }) => value)).toEqual([
     { meal_id: 12, type: 1, meal_name: '家电焕新套购', display_type: 1 }
   ])

@@ -11,7 +11,7 @@ import { PurchaseSchemeStore, type SchemeOptions } from './PurchaseSchemeStore'
 import { skusOf } from './schemeLists'
 
 const { fridges, laundry, aircons, air } = setCategories
-const soon = <Result>(look: () => Result) => vi.waitFor(look, { timeout: 5000 })
+const soon = <Result>(look: () => Result) => vi.waitFor(look)
 const asked = (endpoint: string, times: number) => soon(() => expect(world.requests(endpoint)).toHaveLength(times))
 
 async function open(options: SchemeOptions, user: string | null = '10001') {

@@ -10,7 +10,7 @@ test.each([
 ])('the card of %s offers "%s" and the rights of their grade', async (user, link, right, note) => {
   const { press, reports } = await renderScene('ServicePage', { user })
   const jump = vi.spyOn(RouterMapper, 'jump').mockImplementation(vi.fn())
-  await screen.findByText(note, undefined, { timeout: 20_000 })
+  await screen.findByText(note)
   await press(link)
   await press(right)
   expect(jump.mock.calls).toEqual([[{ actionID: 113000 }], [{ actionID: 113000 }]])

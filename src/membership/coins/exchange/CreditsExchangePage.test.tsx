@@ -10,7 +10,7 @@ import { categoryConf } from '../../../shell/statistics/categoryConf'
 
 const { member, regular } = shoppers
 
-const sees = (text: string) => screen.findAllByText(text, undefined, { timeout: 5000 })
+const sees = (text: string) => screen.findAllByText(text)
 const knowsBalance = (points: number) => vi.waitFor(() => expect(identityStore.plusMemberInfo?.points).toBe(points))
 
 test('a claim whose answer is lost has cost its coins, and the next one is judged by what is left', async () => {

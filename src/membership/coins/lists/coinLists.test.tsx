@@ -46,10 +46,10 @@ test('the older list opens on the tab that is asked for, and says once that it g
   onTestFinished(() => subscription.remove())
   act(() => NavigationHelper.open('LanCoinDetailListPage', { index: 2 }))
   await opened('LanCoinDetailListPage')
-  await screen.findAllByText('-100', {}, { timeout: 5000 })
+  await screen.findAllByText('-100')
   expect(screen.getByRole('tab', { selected: true }).textContent).toBe('支出')
   await press('返回')
-  await vi.waitFor(() => expect(heard.mock.calls).toEqual([[{ page: 'LanCoinDetailListPage', params: {} }]]), 5000)
+  await vi.waitFor(() => expect(heard.mock.calls).toEqual([[{ page: 'LanCoinDetailListPage', params: {} }]]))
 })
 
 test('a later page of coupons names the last one before it, and an empty page is the end', async () => {

@@ -14,7 +14,6 @@ import { pressBackKey } from '../../../toolkit/backKey'
 import { keyValueStore } from '../../../toolkit/keyValueStore'
 import { LanCoinZoneStore } from './LanCoinZoneStore'
 
-const PATIENCE = { timeout: 10_000 }
 const stored = (key: string) => storageUtil.load(key, () => undefined)
 const back = () => act(async () => void pressBackKey())
 
@@ -36,7 +35,7 @@ test.each([
   const store = new LanCoinZoneStore()
   store.fetchSignInfo()
   store.fetchSignInfo()
-  await vi.waitFor(() => expect(world.requests(portable.USER_SIGNIN)).not.toEqual([]), PATIENCE)
+  await vi.waitFor(() => expect(world.requests(portable.USER_SIGNIN)).not.toEqual([]))
   await act(() => vi.advanceTimersByTimeAsync(5000))
   expect(world.requests(portable.USER_SIGNIN)).toHaveLength(1)
   expect(world.requests(portable.GET_SIGN_PAGE_INFO)).toHaveLength(loads)
@@ -47,7 +46,7 @@ test('the calendar opens by itself once a month, and not while another screen is
   const { opened, press } = await openZone(() => {
     answer = world.hang(portable.GET_SIGN_PAGE_INFO, { once: true })
   })
-  await vi.waitFor(() => expect(world.requests(portable.GET_SIGN_PAGE_INFO)).toHaveLength(1), PATIENCE)
+  await vi.waitFor(() => expect(world.requests(portable.GET_SIGN_PAGE_INFO)).toHaveLength(1))
   const visitList = async () => {
     act(() => NavigationHelper.open('TovraCoinListPage'))
     await opened('TovraCoinListPage')
@@ -59,7 +58,7 @@ test('the calendar opens by itself once a month, and not while another screen is
   expect(await stored('autoShowCalenDarModal')).toBeUndefined()
 
   await back()
-  await screen.findByText('签到提醒', {}, PATIENCE)
+  await screen.findByText('签到提醒')
   await press('关闭')
   world.replace(
     serve(portable.GET_SIGN_PAGE_INFO, () => succeed({ signed: true, continueDays: 9 }, { currentTime: Date.now() })),
@@ -67,14 +66,14 @@ test('the calendar opens by itself once a month, and not while another screen is
   )
   await visitList()
   await back()
-  await screen.findByText(/已累计签到9天/, {}, PATIENCE)
+  await screen.findByText(/已累计签到9天/)
   expect(screen.queryByText('签到提醒')).toBeNull()
 
   world.clock.advance(32 * 24 * 60 * 60 * 1000)
   signIn(shoppers.newcomer)
   await visitList()
   await back()
-  await screen.findByText('签到提醒', {}, PATIENCE)
+  await screen.findByText('签到提醒')
 })
 
 test('the reminder changes and is reported only when the service agrees; each share is reported once', async () => {
@@ -111,7 +110,7 @@ test('coins that were won on another screen show at the return, and each step is
   bookCoins(shoppers.newcomer, { name: '抽奖', points: 776 })
   await back()
   await opened('LanCoinZonePage')
-  await screen.findByText('777', {}, PATIENCE)
+  await screen.findByText('777')
   await back()
   await press('明天再来')
   await opened('MiddlePage')
@@ -150,7 +149,7 @@ test.each([
 ])('back leaves at once %s', async (_name, prepare, shown) => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { opened } = await openZone(prepare)
-  await screen.findByText(shown, {}, PATIENCE)
+  await screen.findByText(shown)
   await back()
   await opened('MiddlePage')
   expect(await stored('lancoinPopup')).toBeUndefined()

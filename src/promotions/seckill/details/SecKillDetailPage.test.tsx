@@ -16,7 +16,7 @@ const { member, regular } = shoppers
 const open = ({ campaignId }: Offer, user: string | null, prepare?: () => void) =>
   renderScene('SecKillDetailPage', { params: { campaignId }, user, prepare })
 
-const sees = (text: string | RegExp) => screen.findByText(text, undefined, { timeout: 5000 })
+const sees = (text: string | RegExp) => screen.findByText(text)
 
 test('the button waits for nothing around the product, and a chosen address outlasts a reload', async () => {
   const { campaignId, good } = offers.miniWasher
