@@ -113,7 +113,7 @@ async function settling(user: string) {
     await vi.waitFor(() => {
       screen.getByText(name)
       expect(world.requests(api.GROUP_PURCHASE_ORDER_PREVIEW).at(-1)?.body.name).toBe(name)
-    }, 10_000)
+    })
   }
   return { ...shop, goesTo }
 }

@@ -39,7 +39,7 @@ test('a typed count is cut to the stock and goes into the cart with the chosen S
     [categoryConf.DETAIL_SWITCH_SKU, { sku_id: skuId, spu_id: spuId, switch_sku_id: cream.skuId }],
     [categoryConf.DETAIL_ADD_CART, { sku_id: cream.skuId, spu_id: spuId, click_tab: 2 }]
   ])
-}, 30_000)
+})
 
 test('a deposit that has closed since the page loaded is explained, and the page moves on', async () => {
   const { skuId } = specialGoods.preSaleDeposit
@@ -80,7 +80,7 @@ test('the choice stays as it was confirmed while the coupon for the purchase is 
   answer()
   await opened('GroupPurchaseOrderPreview')
   expect(top().params).toMatchObject({ purchaseList: [{ skuId, quantity: 2 }] })
-}, 30_000)
+})
 
 test('a newcomer who confirms before the page knows them still gets the newcomer’s price', async () => {
   const { skuId } = goods.cooker

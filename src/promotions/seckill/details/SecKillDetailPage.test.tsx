@@ -55,7 +55,7 @@ test('the button waits for nothing around the product, and a chosen address outl
     { act_id: campaignId },
     { act_id: campaignId }
   ])
-}, 30_000)
+})
 
 test('the gate may be asked again after a failure, and opens nothing for who has left it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
@@ -75,7 +75,7 @@ test('the gate may be asked again after a failure, and opens nothing for who has
   const viewersAsked = world.requests(api.SEC_KILL_USER).length
   await vi.waitFor(() => expect(world.requests(api.SEC_KILL_USER).length).toBeGreaterThan(viewersAsked))
   expect([opening.mock.calls, top().scene]).toEqual([[], 'SecKillDetailPage'])
-}, 30_000)
+})
 
 test('a qualification leads past the gate while it lasts, and then the sale is open again', async () => {
   const { press, opened, top } = await open(offers.champagneLock, member.userId)
@@ -89,7 +89,7 @@ test('a qualification leads past the gate while it lasts, and then the sale is o
   // The services of a unit test read the phone's clock.
   vi.setSystemTime(Date.now() + QUALIFICATION_LASTS)
   await sees('立即抢购')
-}, 30_000)
+})
 
 test.each([
   ['即将开抢', offers.projector, '活动预热,敬请期待'],

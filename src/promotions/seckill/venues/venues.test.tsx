@@ -61,4 +61,4 @@ test('one failed slot covers the page, and the retry brings every slot', async (
     { category: 'show-tovramall-activity-spike', value: session },
     { category: categoryConf.SECKILL_VENUES_DETAIL, value: { ...session, act_id: 6203, session_status: 2 } }
   ])
-}, 30_000)
+})
