@@ -2,6 +2,7 @@ import { actionBound, observable, observableRef, runInAction } from 'mobx'
 import { appConf } from '../../foundation/bridge/appConf'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { checkAmounts } from '../../foundation/net/checkAmounts'
+import { checkCount } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
@@ -20,6 +21,7 @@ const NOTHING_TO_PAY: PreviewPriceReply = { price: 0, discount: 0, paymentPrice:
 /** A cart that can't be built must not take the place of the one that is drawn. */
 function checkCart(reply: CartDetailReply) {
   checkAmounts(reply)
+  for (const { cartItems } of reply.cartInfos ?? []) for (const { quantity } of cartItems ?? []) checkCount(quantity)
   CartUtil.transDetail(structuredClone(reply), GROUPED)
 }
 
