@@ -1,15 +1,16 @@
 // Whether pages that were closed leave anything behind.
-import { withPhone } from './phone.js'
+import { rest, withPhone } from './phone.js'
 
-const action = JSON.stringify({ actionID: 102008, layoutId: 9001 })
+const skuId = 300101
 
-const REST = 3000
-
-/** Until the page has asked for nothing for a while. Only an idle shop fetches the code of the screens that come next. */
-async function rest(page) {
-  const isBusy = () => page.waitForRequest(/./, { timeout: REST }).then(Boolean, () => false)
-  while (await isBusy());
-}
+/** What is opened over and over: a page of widgets, a product, the cart, the settlement and a search. */
+const actions = [
+  { actionID: 102008, layoutId: 9001 },
+  { actionID: 102016, skuId },
+  { actionID: 102007 },
+  { actionID: 102002, purchaseList: [{ skuId, quantity: 1, campaignId: null, instanceId: -1 }] },
+  { actionID: 102004, keyword: '冰箱' }
+]
 
 async function takeSnapshot(devtools) {
   const chunks = []
@@ -46,10 +47,11 @@ export const measureMemory = ({ url, content }) =>
     const screen = page.locator('[data-view="RodizEdez"]')
     let after10 = 0
     for (let opened = 1; opened <= 50; opened++) {
-      await page.evaluate((text) => window.host.runAction(text), action)
+      const action = actions[opened % actions.length]
+      await page.evaluate((text) => window.host.runAction(text), JSON.stringify(action))
       await screen.getByText(/\S/).first().waitFor()
-      // Later pages are left at once, at different points of their loading. This one brings all the code that they use.
-      if (opened === 1) await rest(page)
+      // Later pages are left at once, at different points of their loading. These bring all the code that they use.
+      if (opened <= actions.length) await rest(page)
       await page.evaluate(() => window.host.pressBack())
       await screen.waitFor({ state: 'detached' })
       if (opened === 10) after10 = await usedMemory(page, devtools)

@@ -15,13 +15,15 @@ const withoutShop = {
   }
 }
 
-/** The popup of a campaign would catch presses and flings, and whether it comes depends on how soon the layout does. */
+/** Popups and coupons on offer would catch presses and flings, each at a moment of its own. */
+const offers = /\/popup\/def\/|\/online\/def\/sku\/coupon\//
+
 const withoutPopups = {
   name: 'no-popups',
   enforce: 'pre',
   configurePreviewServer(server) {
     server.middlewares.use((request, response, next) => {
-      if (!request.url.includes('/popup/def/')) return next()
+      if (!offers.test(request.url)) return next()
       response.writeHead(200, { 'content-type': 'application/json' })
       response.end(JSON.stringify({ mobBaseRes: { code: 100, result: null } }))
     })

@@ -22,3 +22,11 @@ export async function withPhone(use) {
     await browser.close()
   }
 }
+
+const REST = 3000
+
+/** Until the page has asked for nothing for a while. Only an idle shop fetches the code of the screens that come next. */
+export async function rest(page) {
+  const isBusy = () => page.waitForRequest(/./, { timeout: REST }).then(Boolean, () => false)
+  while (await isBusy());
+}
