@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { figureText } from '../../foundation/util/unreadable'
 import { MatchedText } from '../../kit/search/MatchedText'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -35,7 +36,7 @@ export function ManualRow({ item: { skuId, skuName }, place, keyword = '' }: Man
   }
   return (
     <TouchableOpacity testID="manual" style={[styles.row, { height }]} onPress={open}>
-      <MatchedText text={String(skuName ?? '')} keyword={keyword} style={styles.name} />
+      <MatchedText text={figureText(skuName ?? '')} keyword={keyword} style={styles.name} />
       <Image source={arrow} style={styles.arrow} />
     </TouchableOpacity>
   )

@@ -4,6 +4,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { formatTimeStampToDate } from '../../foundation/util/time'
+import { figureText } from '../../foundation/util/unreadable'
 import { PagedListView } from '../../kit/lists/PagedListView'
 import type { PointsEntry } from '../../membership/coins/points'
 import { pictures } from '../../settings'
@@ -31,7 +32,7 @@ function Movement({ entry: { name, orderId, points, expiredDate }, type }: { ent
           <Text numberOfLines={1} style={[styles.name, { color: look.name }]}>
             {name}
           </Text>
-          <Text style={[styles.amount, { color: look.amount }]}>{String(points ?? '').replace(/^-/, '')}</Text>
+          <Text style={[styles.amount, { color: look.amount }]}>{figureText(points ?? '').replace(/^-/, '')}</Text>
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={[styles.tip, styles.source]}>{`${look.source}${orderId ?? ''}`}</Text>

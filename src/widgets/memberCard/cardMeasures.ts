@@ -1,3 +1,5 @@
+import { figureText } from '../../foundation/util/unreadable'
+
 /** Sizes are design units. */
 
 /** Of everything inside the card. */
@@ -5,7 +7,7 @@ const INNER_WIDTH = 670
 
 const MOST_COINS_SHOWN = 100000
 
-export const coinsText = (points = 0) => (points > MOST_COINS_SHOWN ? '10万+' : String(points))
+export const coinsText = (points = 0) => (points > MOST_COINS_SHOWN ? '10万+' : figureText(points))
 
 export function cardHeight(rights: number, hasTip: boolean) {
   if (rights === 0) return 403
