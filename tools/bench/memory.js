@@ -21,8 +21,11 @@ async function takeSnapshot(devtools) {
   return JSON.parse(chunks.join(''))
 }
 
-/** The engine compiles ever more of the code that runs often, and the browser keeps a record of each request for us. */
-const NOT_THE_PAGES = ['code', 'native']
+/**
+ * The engine compiles ever more of the code that runs often and notes how its objects are built, and the browser keeps a
+ * record of each request for us.
+ */
+const NOT_THE_PAGES = ['code', 'object shape', 'native']
 
 /** All that scripts can still reach. The engine's own figure for its heap wavers by 400 KB, also after a collection. */
 async function usedMemory(page, devtools) {

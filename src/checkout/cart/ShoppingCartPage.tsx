@@ -69,6 +69,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   private readonly goToTopButton = createRef<GoToTop>()
   private readonly promotionModal = createRef<CartPromotionModal>()
   private readonly messageDialog = createRef<MyMessageDialog>()
+  private stopPrefetching?: () => void
 
   /** "完成" goes with the last valid line, so the mode has to go too. */
   private get isEditMode() {
@@ -79,6 +80,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
     super.onLoad()
     identityStore.getPlusMemberType()
     this.schedule.keep(deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin))
+    this.schedule.keep(() => this.stopPrefetching?.())
   }
 
   override onTabRouterShow() {
@@ -104,7 +106,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
     if (!login?.isLogin) return this.store.clear()
     await new Promise<void>((resolve) => this.afterInteractions(resolve))
     await this.store.getCart()
-    this.schedule.keep(prefetchScenes(['GroupPurchaseOrderPreview']))
+    this.stopPrefetching ??= prefetchScenes(['GroupPurchaseOrderPreview'])
   }
 
   private async readPadding() {

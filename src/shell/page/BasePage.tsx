@@ -140,7 +140,11 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   /** For work that would make the page's slide or another animation stutter. It is dropped when the page goes first. */
   afterInteractions(run: () => void) {
-    this.schedule.keep(runAfterInteractions(run).cancel)
+    const task = runAfterInteractions(() => {
+      forget()
+      run()
+    })
+    const forget = this.schedule.keep(task.cancel)
   }
 
   renderPageContent(): ReactNode {

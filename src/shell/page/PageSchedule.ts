@@ -29,11 +29,12 @@ export class PageSchedule {
     else this.dueAtShow.push(run)
   }
 
-  /** Takes the way to stop something. */
+  /** Takes the way to stop something. The answer forgets it, for what has ended by itself. */
   keep(given: (() => void) | Subscription) {
     const stop = typeof given === 'function' ? given : () => given.remove()
     if (this.isOver) stop()
     else this.stops.add(stop)
+    return () => void this.stops.delete(stop)
   }
 
   resume() {
