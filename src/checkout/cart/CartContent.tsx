@@ -68,7 +68,11 @@ export const CartContent = observer(function CartContent(props: CartContentProps
   return (
     <>
       {!newPlusMemberStore.isMember && <CartMemberBar />}
-      {isLogin && groups.length > 0 ? <Groups {...props} /> : <NoCart onRetry={props.onRetry} hasFailed={!cartListObj} />}
+      {isLogin && groups.length > 0 ? (
+        <Groups {...props} />
+      ) : (
+        <NoCart onRetry={props.onRetry} hasFailed={!cartListObj} />
+      )}
       {isInit && (
         <View style={styles.guarantees}>
           <ServiceGuaranteeStrip list={[1, 2, 3]} />
