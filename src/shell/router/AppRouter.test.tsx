@@ -304,6 +304,26 @@ test('whoever goes back while a screen is being replaced keeps the one below', a
   expect(stack()).toBe('EntryPage SpecialPage')
 })
 
+test('whoever gives up a screen on its way still gets the one that takes the place of the entry', async () => {
+  await start()
+  network.delay = 5000
+  NavigationHelper.open<SceneKey>('DetailsPage')
+  await wait()
+  network.delay = 0
+  NavigationHelper.open<SceneKey>('HomePage', { type: 'replace' })
+  pressBackKey()
+  await arrive()
+  expect(stack()).toBe('HomePage')
+})
+
+test('an entry page gives way although another screen has come over it meanwhile', async () => {
+  await start()
+  NavigationHelper.open<SceneKey>('DetailsPage')
+  NavigationHelper.open<SceneKey>('HomePage', { type: 'replace' })
+  await arrive()
+  expect(stack()).toBe('HomePage')
+})
+
 test('a screen that takes long to load says that it is on its way', async () => {
   await start()
   network.delay = 1000

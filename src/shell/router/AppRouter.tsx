@@ -172,7 +172,9 @@ export class AppRouter extends Component<AppRouterProps> {
     this.getCurrentPage()?.onRouterGo?.()
     const isTooMuch =
       kind === 'push' && appConf.isLowMemoryDevice && routeName === top?.routeName && heavyScenes.includes(routeName)
-    if (isTooMuch) setTimeout(() => this.openInPlace(routeName, params))
+    // The shopper may go back in the same moment. The screen below has to stay.
+    const openUnlessLeft = () => this.router.current?.top === top && this.openInPlace(routeName, params)
+    if (isTooMuch) setTimeout(openUnlessLeft)
     return !isTooMuch
   }
 

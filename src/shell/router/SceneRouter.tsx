@@ -67,6 +67,9 @@ const PATIENCE = 300
 
 let routeCount = 0
 
+const kindOf = ({ type }: { type?: unknown }): Opening['kind'] =>
+  type === 'replace' || type === 'reset' ? type : 'push'
+
 /** The same for two presses of one button, though each brings records and functions of its own. */
 function describeOpening(routeName: string, params: object) {
   try {
@@ -89,7 +92,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   override state: SceneRouterState = { navigation: this.navigation }
   private readonly pages = new Map<string, RoutedPage>()
   /** The openings on their way. Going back starts a new set, and so abandons those of the old one. */
-  private openings = new Set<string>()
+  private openings = new Map<string, [routeName: string, params: object]>()
   /** The opening whose code is on its way. */
   private loading?: { kind: Opening['kind']; patience: ReturnType<typeof setTimeout> }
   private lastOpening = Promise.resolve()
@@ -139,24 +142,29 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
 
   open(routeName: string, params: object = {}) {
     const scene = this.props.scenes.find(({ key }) => key === routeName)
-    const { openings } = this
+    const { openings, top: asker } = this
     const opening = describeOpening(routeName, params)
     // An impatient second press asks for the same screen again before it is there.
     if (!scene || openings.has(opening)) return
-    openings.add(opening)
+    openings.set(opening, [routeName, params])
     this.enqueue(async () => {
       try {
-        await this.place(scene, { ...params }, () => openings === this.openings)
+        await this.place(scene, { ...params }, () => openings === this.openings, asker)
       } finally {
         openings.delete(opening)
       }
     })
   }
 
-  /** Gives up a screen that would lie over the top one once its code has come. Answers whether there was one. */
+  /**
+   * Gives up a screen that would lie over the top one once its code has come. Answers whether there was one. What takes
+   * the top one's place still comes: an entry page would stay white without it.
+   */
   cancelPush() {
     if (this.loading?.kind !== 'push') return false
+    const replacements = [...this.openings.values()].filter(([, params]) => kindOf(params) !== 'push')
     this.abandonOpenings()
+    for (const [routeName, params] of replacements) this.open(routeName, params)
     return true
   }
 
@@ -216,8 +224,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.lastOpening = this.lastOpening.then(open).catch(console.warn)
   }
 
-  private async place(scene: SceneEntry, params: Record<string, unknown>, isWanted: () => boolean) {
-    const kind = params.type === 'replace' || params.type === 'reset' ? params.type : 'push'
+  private async place(scene: SceneEntry, params: Record<string, unknown>, isWanted: () => boolean, asker?: Route) {
+    const kind = kindOf(params)
     if (!isWanted() || (kind === 'push' && (await this.props.isRefused())) || !isWanted()) return
     this.loading = { kind, patience: setTimeout(() => this.setState({ isLoading: true }), PATIENCE) }
     const route = await this.routeOf(scene, params)
@@ -226,7 +234,9 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     drawAtOnce(() => this.endLoading())
     if (!this.props.beforeOpening({ kind, routeName: scene.key, params: route.params })) return
     const { routes } = this.navigation
-    const below = { push: routes, replace: routes.slice(0, -1), reset: [] }[kind]
+    // Another screen may have come over the one that gives way: an entry page left below would stay white.
+    const replaced = routes.findIndex(({ key }) => key === asker?.key)
+    const below = { push: routes, replace: routes.slice(0, replaced), reset: [] }[kind]
     drawAtOnce(() => this.show([...below, route], kind === 'push' ? 'in' : undefined))
   }
 
@@ -237,7 +247,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   }
 
   private abandonOpenings() {
-    this.openings = new Set()
+    this.openings = new Map()
     this.lastOpening = Promise.resolve()
     this.endLoading()
   }
