@@ -31,7 +31,7 @@ export function AddressItem({ record, isChecked, onChoose, onEdit }: AddressItem
           <Text style={styles.text}>{maskListPhone(phone)}</Text>
           {type === AddressType.DEFAULT && <DefaultAddressTag />}
         </View>
-        <Text numberOfLines={2} style={styles.place}>{`${fullDivisionName} ${address}`}</Text>
+        <Text numberOfLines={2} style={styles.place}>{readable`${fullDivisionName} ${address}`}</Text>
       </View>
       <TouchableOpacity accessibilityLabel={readable`编辑${name}的地址`} hitSlop={getPt(30)} onPress={onEdit}>
         <Image source={editIcon} style={styles.edit} />
