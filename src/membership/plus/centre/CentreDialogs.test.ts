@@ -51,3 +51,14 @@ test('customer service waits for the page’s next show, and the popup has its t
   vi.advanceTimersByTime(1000)
   expect(opened).toEqual(['service', 'popup'])
 })
+
+test('customer service that was closed stays closed, though a second load had found it due', () => {
+  const { dialogs, opened } = openCentre({ isServiceDue: true })
+  dialogs.openPlusKefuModal()
+  vi.advanceTimersByTime(300)
+  dialogs.openPlusKefuModal()
+  vi.advanceTimersByTime(300)
+  dialogs.closePlusKefuModal()
+  vi.advanceTimersByTime(1000)
+  expect(opened).toEqual(['service'])
+})

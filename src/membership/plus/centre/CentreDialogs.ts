@@ -77,7 +77,8 @@ export class CentreDialogs {
     this.allowsPopup = !this.store.showPlusKefuModal
     if (this.allowsPopup) return
     const open = () => {
-      if (this.isCelebrating) return
+      // An earlier call may have opened it already, and the shopper closed it.
+      if (this.isCelebrating || !this.store.showPlusKefuModal) return
       this.service.current?.show()
       reportEvent(categoryConf.DEDICATED_CUSTOMER_SERVICE_OPEN, 'pop')
     }

@@ -116,6 +116,7 @@ export class NewPlusMemberCenterStore extends BaseStore {
 
   /** The dialog stays away until the seventh day after today begins. */
   pauseKefuModal() {
+    this.showPlusKefuModal = false
     if (!this.PlusKefuParams) return
     const { storageKey, status } = this.PlusKefuParams
     const lifetime = new Date().setHours(0, 0, 0, 0) + PAUSE - Date.now()

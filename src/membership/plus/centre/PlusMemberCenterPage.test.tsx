@@ -71,11 +71,11 @@ test('the customer-service dialog that was closed stays away until the seventh d
     vi.setSystemTime(new Date(time))
     const store = new NewPlusMemberCenterStore()
     await store.queryUserInfoStatus(false)
-    return store
+    expect(store.showPlusKefuIcon).toBe(true)
+    const isDue = store.showPlusKefuModal
+    if (isDue) store.pauseKefuModal()
+    return isDue
   }
-  const first = await visit('2026-03-05T15:00')
-  first.pauseKefuModal()
-  const visits = [first, await visit('2026-03-11T23:59'), await visit('2026-03-12T00:01')]
-  expect(visits.map((store) => store.showPlusKefuModal)).toEqual([true, false, true])
-  expect(visits.every((store) => store.showPlusKefuIcon)).toBe(true)
+  const visits = [await visit('2026-03-05T15:00'), await visit('2026-03-11T23:59'), await visit('2026-03-12T00:01')]
+  expect(visits).toEqual([true, false, true])
 })
