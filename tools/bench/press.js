@@ -20,7 +20,10 @@ async function press(page, target, ...signs) {
   // A locator's own tap would run its checks in the page, between the release and the click.
   await page.touchscreen.tap(x + width / 2, y + height / 2)
   return page.evaluate(async (count) => {
+    // A press that leads nowhere ends the measurement.
+    const givingUp = setTimeout(() => location.reload(), 30_000)
     const painted = await Promise.all(Array.from({ length: count }, (_, index) => window[`painted${index}`]))
+    clearTimeout(givingUp)
     return painted.map((time) => time - window.released)
   }, signs.length)
 }
@@ -40,8 +43,9 @@ const toSettlement = (shop) =>
   withPhone(async (page) => {
     await openHome(page, shop)
     const [cart] = await press(page, page.getByLabel('购物车').first(), SCREEN)
-    // The goods of two merchants can't be settled together.
-    await page.getByRole('checkbox', { name: '澜朵生活馆' }).tap()
+    // The goods of two merchants can't be settled together. The cart remembers the choice for the next round.
+    const otherShop = page.getByRole('checkbox', { name: '澜朵生活馆' })
+    if (await otherShop.isChecked()) await otherShop.tap()
     const [settlement] = await press(page, page.getByText('去结算'), { selector: VIEW, text: '填写订单' })
     return { cart, settlement }
   })
