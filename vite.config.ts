@@ -14,6 +14,8 @@ export default defineConfig({
     target: 'es2022',
     rolldownOptions: {
       input: { desk: 'index.html', phone: 'phone.html' },
+      // The home tab is in the first screen's file anyway, whoever else loads it when needed.
+      checks: { ineffectiveDynamicImport: false },
       // A constant is written where it is used, so the click keys of later screens stay out of the first one's file.
       optimization: { inlineConst: { mode: 'all' } },
       output: { codeSplitting: { groups } }

@@ -169,6 +169,8 @@ export function Pager(props: PagerProps) {
   useEffect(() => {
     if (!library && shown.current) jumpTo(root.current, shown.current)
     return withLibrary((embla) => {
+      // A pager that is taken away loses its element a moment before its effects end.
+      if (!root.current) return
       const api = embla(root.current as unknown as HTMLElement, {
         axis,
         loop,

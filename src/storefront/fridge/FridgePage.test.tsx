@@ -46,3 +46,8 @@ test('another user starts the shop anew, and a logout ends it', async () => {
   await act(() => loginStore.checkLogin())
   await screen.findByText('重新打开应用')
 })
+
+test('a menu without entries leaves the tabs as they are', async () => {
+  await renderScene('FridgePage', { prepare: () => world.replace(serve(api.GET_LIST_NAV_MENU, () => succeed([]))) })
+  expect(labels()).toEqual(['首页', '分类', '购物车', '优惠券', '订单'])
+})

@@ -28,9 +28,10 @@ const handleTabLists = (menu: NavMenuItem[]) =>
 
 export const defaultTabs = handleTabLists(['首页', '分类', '购物车', '优惠券', '订单'].map((name) => ({ name })))
 
+/** A menu without entries would leave the refrigerator an empty screen, and be kept for the next start. */
 async function fetchMenu() {
   const { result } = await outcomeOf(httpClient.get(ApiCatalog.GET_LIST_NAV_MENU, { platform: '4', type: '1' }))
-  return Array.isArray(result) ? result : undefined
+  return Array.isArray(result) && result.length > 0 ? result : undefined
 }
 
 /** The tabs of the last time at once, then those of the service. */
