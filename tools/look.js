@@ -3,7 +3,7 @@
 //   --scene DetailsPage,DetailsPage.soldOut   samples of simulator/scenes/, or any scene key; --params JSON adds to theirs
 //   --host android,ios,fridge                 --version V; a scene may name its own host: FridgePage@fridge
 //   --user 10001,-                            "-" is a visitor
-//   --reply ok,hang,refuse,fail,empty         what the services answer at the addresses that match --at REGEX (all)
+//   --reply ok,hang,refuse,fail,empty,long    what the services answer at the addresses that match --at REGEX (all)
 //   --page /phone.html#kit                    in place of a scene; "/" is the desk
 //   --url http://localhost:5173               a running server, in place of a fresh one with fresh sample data
 //   --height 600                              for the README: pictures of one height, without titles
@@ -46,12 +46,19 @@ const withoutItems = (key, value) => {
   return typeof value === 'number' && /^total/.test(key) ? 0 : value
 }
 
+/** Also what an editor or a shopper writes may be long. A text that holds a record stays one. */
+const stretched = (_, value) =>
+  typeof value === 'string' && /^[^[{/]*\p{Script=Han}/u.test(value) ? value.repeat(4) : value
+
+const changed = async (route, change) => route.fulfill({ json: JSON.parse(await (await route.fetch()).text(), change) })
+
 const replies = {
   ok: (route) => route.continue(),
   hang: (route, requests) => requests.forget(route.request()),
   refuse: (route) => route.fulfill({ json: { mobBaseRes: { code: 500, desc: '系统繁忙，请稍后再试', result: null } } }),
   fail: (route) => route.abort(),
-  empty: async (route) => route.fulfill({ json: JSON.parse(await (await route.fetch()).text(), withoutItems) })
+  empty: (route) => changed(route, withoutItems),
+  long: (route) => changed(route, stretched)
 }
 
 /** Runs in the phone. */

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { Colors } from '../../foundation/theme/Colors'
@@ -33,6 +34,7 @@ function toSearchPage() {
 }
 
 /** The manuals of what the user has bought, and the way to all others. */
+@observer
 class InstructionsPage extends BasePage<{ source?: number }> {
   private readonly productListStore = new ProductListStore()
   private readonly share = createRef<PosterShare>()
@@ -62,6 +64,7 @@ class InstructionsPage extends BasePage<{ source?: number }> {
       <View style={styles.page}>
         <NavigationBar
           title="电子说明书"
+          loading={this.productListStore.isLoading}
           noLine
           rightButton={<ImmersiveIconButton onPress={() => this.share.current?.open()} />}
           style={styles.white}

@@ -6,6 +6,7 @@ import { ProductItemCard } from '../../kit/cards/ProductItemCard'
 import { PagedListView } from '../../kit/lists/PagedListView'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { LoadingFooter } from '../../kit/status/LoadingFooter'
+import { joinSpecs } from '../../orders/core/joinSpecs'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import promotionAdd from '../../sources/icons/promotion-add.svg'
 import { type LayoutChangeEvent, type ScrollEvent, StyleSheet, View } from '../../toolkit'
@@ -125,8 +126,7 @@ export const CouponProductGrid = observer(function CouponProductGrid<Item extend
   )
 })
 
-const campaignRow = (product: CampaignProduct) =>
-  rowOf(product, product.specifications?.map((text) => `${text} `).join(''), promotionAdd)
+const campaignRow = (product: CampaignProduct) => rowOf(product, joinSpecs(product.specifications), promotionAdd)
 
 export const CampaignProductList = observer(function CampaignProductList(
   props: GridActions & { store: CampaignProductStore; isEnd: boolean }

@@ -34,10 +34,10 @@ class MemberRightsPage extends BasePage {
   private readonly refreshData = () => this.store.fetchAllData()
 
   override renderPageContent() {
-    const { dataError, card, grade, rightsList } = this.store
+    const { isLoading, dataError, card, grade, rightsList } = this.store
     return (
       <View style={styles.page}>
-        <DarkTitleBar title="会员权益" button={{ text: '等级规则', onPress: gradeRule }} />
+        <DarkTitleBar title="会员权益" loading={isLoading} button={{ text: '等级规则', onPress: gradeRule }} />
         {dataError && <DataErrorLayouts refreshData={this.refreshData} />}
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
           <Image source={pictures.gradeHeader} style={styles.header} />

@@ -11,6 +11,11 @@ export class MemberRightsStore extends BaseStore {
   @observable accessor dataError = false
   private readonly begin = latestGuard()
 
+  /** Nothing has come yet. */
+  get isLoading() {
+    return !this.growth && !this.dataError
+  }
+
   get grade() {
     return this.growth?.grade ?? 0
   }

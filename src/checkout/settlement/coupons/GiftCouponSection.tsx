@@ -2,6 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { readable } from '../../../foundation/util/unreadable'
+import { joinSpecs } from '../../../orders/core/joinSpecs'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import warning from '../../../sources/icons/warning.svg'
@@ -25,7 +26,7 @@ function Gift({ imgUrl, name, specifications, originalPrice, quantity }: GiftGoo
       </View>
       {specifications && (
         <Text numberOfLines={1} style={texts.note}>
-          {specifications.join(' ')}
+          {joinSpecs(specifications)}
         </Text>
       )}
     </GiftLine>

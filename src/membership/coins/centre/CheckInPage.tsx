@@ -55,7 +55,7 @@ class CheckInPage extends BasePage {
   private readonly renderCoupon = (row: ListRow<LanCoinCouponRow>) => <Coupon {...row} store={this.coupons} />
 
   override renderPageContent() {
-    const { dataList } = this.coupons
+    const { dataList, isLoading } = this.coupons
     return (
       <View style={styles.page}>
         <List
@@ -68,7 +68,12 @@ class CheckInPage extends BasePage {
           onEndReachedThreshold={0.3}
           onEndReached={() => this.coupons.loadMore()}
         />
-        <FadingTitleBar offset={this.offset} title="澜币中心" isTitleLate />
+        <FadingTitleBar
+          offset={this.offset}
+          title="澜币中心"
+          isTitleLate
+          loading={isLoading && dataList.length === 0}
+        />
       </View>
     )
   }
