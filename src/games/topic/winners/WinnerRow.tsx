@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   avatar: { borderRadius: AVATAR / 2 },
   frame: { position: 'absolute', top: getPt(-14), left: getPt(-14), width: getPt(108), height: getPt(108) },
   who: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: getPt(10) },
-  name: { fontSize: FontSizes.f28, color: Colors.text.titleGray },
+  name: { flexShrink: 1, fontSize: FontSizes.f28, color: Colors.text.titleGray },
   tag: { width: getPt(44), height: getPt(32) },
   win: { alignItems: 'flex-end', gap: getPt(4), maxWidth: getPt(360) },
   prize: { fontSize: FontSizes.f32, color: Colors.priceRed },
