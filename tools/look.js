@@ -46,7 +46,7 @@ const withoutItems = (key, value) => {
   return typeof value === 'number' && /^total/.test(key) ? 0 : value
 }
 
-/** Also what an editor or a shopper writes may be long. A text that holds a record stays one. */
+/** Texts as long as editors and shoppers may write them. One that holds a record or an address stays as it is. */
 const stretched = (_, value) =>
   typeof value === 'string' && /^[^[{/]*\p{Script=Han}/u.test(value) ? value.repeat(4) : value
 
