@@ -39,8 +39,9 @@ export interface SkuFacts {
   description?: DescriptionTab[]
 }
 
+/** A SKU is chosen and bought by its id: one without would leave the page nothing to show. */
 export const isUsable = (reply?: ProductDetailReply | null): reply is Product =>
-  Boolean(reply?.spuTradeInfo && reply.skuTradeInfos?.length)
+  Boolean(reply?.spuTradeInfo && reply.skuTradeInfos?.length && reply.skuTradeInfos.every(({ skuId }) => skuId))
 
 export const findSku = (product: Product, skuId?: Id | null) =>
   product.skuTradeInfos.find((sku) => sameId(sku.skuId, skuId))

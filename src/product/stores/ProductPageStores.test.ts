@@ -50,9 +50,14 @@ test('the stored copy shows at once, a choice made on it outlasts the reply, and
   expect(await loading).toBe(true)
   expect([store.presentSku, store.uiObj?.priceUiObj.oriPrice]).toEqual([silverFridge.skuId, silverFridge.price])
 
-  world.replace(serve(api.PRODUCT_DETAIL, () => succeed({ timeStamp: 1, skuTradeInfos: [] })))
-  expect(await store.fetchData(ids)).toBe(false)
-  expect([store.errorType, store.presentSku]).toEqual([errorTypeEnum.INTERFACE, silverFridge.skuId])
+  const sound = productOf(ids)
+  const nameless = sound?.skuTradeInfos?.map((sku) => ({ ...sku, skuId: null }))
+  for (const skuTradeInfos of [[], nameless]) {
+    world.replace(serve(api.PRODUCT_DETAIL, () => succeed({ ...sound, skuTradeInfos })))
+    expect(await store.fetchData(ids)).toBe(false)
+    expect([store.errorType, store.presentSku]).toEqual([errorTypeEnum.INTERFACE, silverFridge.skuId])
+    expect(store.uiObj).toBeDefined()
+  }
   await vi.waitFor(() => expect(world.requests(portable.SET_ALARM)[0]?.body).toContain('商品详情页初始化失败'))
 })
 
