@@ -51,7 +51,7 @@ test('the stored copy shows at once, a choice made on it outlasts the reply, and
   expect([store.presentSku, store.uiObj?.priceUiObj.oriPrice]).toEqual([silverFridge.skuId, silverFridge.price])
 
   const sound = productOf(ids)
-  const nameless = sound?.skuTradeInfos?.map((sku) => ({ ...sku, skuId: null }))
+  const nameless = sound?.skuTradeInfos?.map((sku) => ({ ...sku, skuId: null as never }))
   for (const skuTradeInfos of [[], nameless]) {
     world.replace(serve(api.PRODUCT_DETAIL, () => succeed({ ...sound, skuTradeInfos })))
     expect(await store.fetchData(ids)).toBe(false)
