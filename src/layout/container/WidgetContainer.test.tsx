@@ -59,6 +59,15 @@ test('the page learns what the stored copy says, and what has changed since', as
   expect(setLoading).toHaveBeenLastCalledWith(false)
 })
 
+test('the page loads anew for another layout only', async () => {
+  const { rerender } = render(<WidgetContainer layoutId={9} />)
+  const loads = [9, 10, Number.NaN, Number.NaN].map((layoutId) => {
+    rerender(<WidgetContainer layoutId={layoutId} />)
+    return vi.mocked(httpClient.get).mock.calls.length
+  })
+  expect(loads).toEqual([1, 2, 3, 3])
+})
+
 test('screens open for signed-in users alone while the page shows', () => {
   const intercepts = new Set<string>()
   vi.spyOn(AppRouter, 'pushIntercept').mockImplementation((key) => void intercepts.add(key))

@@ -105,7 +105,8 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   override componentDidUpdate({ layoutId }: WidgetContainerProps) {
     this.bars.options = this.props
-    if (layoutId !== this.props.layoutId) this.getData()
+    // A link without an id gives NaN. It would differ from itself, and the page would load without end.
+    if (!Object.is(layoutId, this.props.layoutId)) this.getData()
   }
 
   override componentWillUnmount() {
