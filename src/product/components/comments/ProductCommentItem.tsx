@@ -50,7 +50,7 @@ function Buyer({ comment }: { comment: ProdEvaluate }) {
         </View>
         {prodSpecification ? (
           <Text numberOfLines={1} style={styles.purchase}>
-            {`${dateOf(comment)}\u2002${prodSpecification}`.trim()}
+            {readable`${dateOf(comment)}\u2002${prodSpecification}`.trim()}
           </Text>
         ) : null}
       </View>

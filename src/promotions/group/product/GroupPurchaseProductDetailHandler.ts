@@ -1,3 +1,4 @@
+import { checkTexts } from '../../../foundation/net/checks'
 import { sameId } from '../../../foundation/util/ids'
 import { stringify } from '../../../foundation/util/time'
 import { readable } from '../../../foundation/util/unreadable'
@@ -177,6 +178,7 @@ export class GroupPurchaseProductDetailHandler {
   private takeCampaign(campaign: GroupPurchaseCampaign, now: number) {
     const { beginTime, endTime, grouponType } = campaign
     const status = statusAt(now, campaign)
+    checkTexts(campaign.mainImg ?? [])
     this.logicObj.campaignStatus = status
     this.logicObj.campaignType = grouponType
     Object.assign(this.uiObj, {
