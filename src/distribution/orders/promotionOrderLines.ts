@@ -1,5 +1,6 @@
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { readable } from '../../foundation/util/unreadable'
+import { joinSpecs } from '../../orders/core/joinSpecs'
 import done from '../../sources/orders/done.svg'
 import logistics from '../../sources/orders/in-transit.svg'
 import paid from '../../sources/orders/shipping.svg'
@@ -19,9 +20,7 @@ export const goodsLinesOf = (order: PromotedOrder) =>
     key: `${sku.skuId}-${place}`,
     img: sku.imgUrl,
     name: asSent(sku.name, ''),
-    attrs: listOf(sku.specifications)
-      .map((entry) => `${entry} `)
-      .join(''),
+    attrs: joinSpecs(listOf(sku.specifications)),
     price: readable`¥${asSent(sku.originPrice)}`,
     count: `x${asSent(sku.quantity)}`
   }))

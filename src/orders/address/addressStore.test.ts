@@ -73,16 +73,18 @@ test('the tree is asked for until it has come once', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { store } = await start()
   const hasTree = vi.fn()
-  const noTree = serve(portable.ADDRESS_LIST_TREE_MS, () => succeed([]).mobBaseRes)
-  world.replace(noTree, { once: true })
-  await store.fetchAllDivisionList(hasTree)
-  screen.getByText('服务器出错, 请联系客服')
+  for (const tree of [[], [{ subDivisionList: 7 }]]) {
+    const noTree = serve(portable.ADDRESS_LIST_TREE_MS, () => succeed(tree as never).mobBaseRes)
+    world.replace(noTree, { once: true })
+    await store.fetchAllDivisionList(hasTree)
+    screen.getByText('服务器出错, 请联系客服')
+  }
   expect(hasTree).not.toHaveBeenCalled()
 
   await store.fetchAllDivisionList(hasTree)
   store.fetchAllDivisionList(hasTree)
   expect(hasTree).toHaveBeenCalledTimes(2)
-  expect(world.requests(portable.ADDRESS_LIST_TREE_MS)).toHaveLength(2)
+  expect(world.requests(portable.ADDRESS_LIST_TREE_MS)).toHaveLength(3)
   expect(store.findBelongArea('440305')?.map((node) => node.divisionName)).toEqual(['广东省', '深圳市', '南山区'])
   expect(store.findBelongArea('440399')).toBeNull()
 })

@@ -24,6 +24,10 @@ function checkAddresses(records: ServerAddress[]) {
   records.forEach(checkAddress)
 }
 
+/** The picker looks through all of it, province by province. */
+const isTree = (list: unknown): list is DivisionItem[] =>
+  Array.isArray(list) && list.every(({ subDivisionList }) => isTree(subDivisionList ?? []))
+
 declare global {
   interface PortableApiResults {
     ADDRESS_LIST_MS: ServerAddress[] | null
@@ -167,7 +171,7 @@ export class AddressStore extends PortableBaseStore {
       const url = PortableApiCatalog.ADDRESS_LIST_TREE_MS(userCode || 0)
       const reply = await injected.http.fetch({ url, queryString: { token: token || 0 } })
       const tree = reply?.result
-      if (Array.isArray(tree) && tree.length > 0) {
+      if (isTree(tree) && tree.length > 0) {
         runInAction(() => {
           this.wholeAreaList = tree
         })

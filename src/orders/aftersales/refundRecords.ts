@@ -1,7 +1,7 @@
 // Refunds as the services tell them. Amounts are fen, times are milliseconds since the epoch.
 
 import { submitType } from '../../foundation/enums/RefundEnums'
-import { checkRecords } from '../../foundation/net/checks'
+import { checkAddress, checkRecords } from '../../foundation/net/checks'
 import type { ResultPage } from '../../foundation/net/results'
 import type { Id } from '../../foundation/util/ids'
 
@@ -95,7 +95,11 @@ declare global {
 export const serviceTypeOf = (refund: Pick<RefundRecord, 'userApplyServiceType' | 'serviceType'>) =>
   refund.userApplyServiceType || refund.serviceType
 
-export const checkRefund = (result: unknown) => checkRecords((result as RefundRecord).purchaseList)
+export function checkRefund(result: unknown) {
+  const { purchaseList, csWarehouseInfo } = result as RefundRecord
+  checkRecords(purchaseList)
+  checkAddress(csWarehouseInfo ?? {})
+}
 
 export function checkRefundableGoods(result: unknown) {
   const { skuList } = result as RefundableGoods

@@ -6,6 +6,7 @@ import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { readable } from '../../foundation/util/unreadable'
 import { type ContentRecord, readContent } from '../../layout/model/contentItems'
 import type { ContentItem } from '../../layout/model/viewModels'
 import { pictures } from '../../settings'
@@ -44,7 +45,7 @@ const manuals: HotContentItem = {
 
 export function readHotContent(record: HotContentRecord): HotContentItem {
   const { labelIds, type, status = 0 } = record
-  const name = String(record.name ?? '')
+  const name = readable`${record.name ?? ''}`
   const state = type === articleType.TOPIC ? topicStates[status] : undefined
   return { ...readContent(record), title: state ? state + name : name, name, labelIds }
 }
