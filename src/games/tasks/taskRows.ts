@@ -2,6 +2,7 @@ import { prizeType as prizeTypes, TaskStatus, TaskType } from '../../foundation/
 import { Colors } from '../../foundation/theme/Colors'
 import type { ActionInfo } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
+import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import { readJumpRecord } from '../../shell/action/jumpRecord'
 
@@ -109,7 +110,7 @@ function buttonOf({ status, completeStatus }: TaskItem): TaskButton {
 
 function progressOf({ taskType, successNum, prizeNumLimit }: TaskItem) {
   if (taskType === TaskType.SHOPPING_LANCOIN) return '(不限次数)'
-  return Number(prizeNumLimit) > 1 ? `(${successNum ?? 0}/${prizeNumLimit})` : ''
+  return Number(prizeNumLimit) > 1 ? readable`(${successNum ?? 0}/${prizeNumLimit})` : ''
 }
 
 /** The jump hands the task to the page on which it is done. */

@@ -2,4 +2,7 @@ import { readable } from '../../foundation/util/unreadable'
 
 /** The specification values of a goods line as one text: each is followed by a blank, the last one too. */
 export const joinSpecs = (specifications?: readonly string[] | null) =>
-  (specifications ?? []).map((value) => readable`${value} `).join('')
+  [specifications ?? []]
+    .flat()
+    .map((value) => readable`${value} `)
+    .join('')

@@ -39,7 +39,8 @@ export function checkEvaluations(evaluations?: ProdEvaluate[] | null) {
   checkRecords(evaluations ?? [])
   for (const evaluation of evaluations ?? [])
     for (const { createdTime, details, replys } of [evaluation, ...(evaluation.appendEvaluates ?? [])]) {
-      checkTexts([createdTime ?? '', ...(details ?? [])])
+      checkTexts([createdTime ?? ''])
+      checkTexts(details ?? [])
       checkRecords(replys ?? [])
     }
 }

@@ -1,7 +1,7 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
-import { readable } from '../../../foundation/util/unreadable'
+import { figureText, readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import pointer from '../../../sources/membership/pointer.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
@@ -9,7 +9,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolki
 const NAME_LENGTH = 6
 
 function shortName(nickName?: string) {
-  const characters = [...(nickName ?? '')]
+  const characters = [...figureText(nickName ?? '')]
   return characters.slice(0, NAME_LENGTH).join('') + (characters.length > NAME_LENGTH ? '...' : '')
 }
 
