@@ -20,7 +20,7 @@ export const goodsLinesOf = (order: PromotedOrder) =>
     key: `${sku.skuId}-${place}`,
     img: sku.imgUrl,
     name: asSent(sku.name, ''),
-    attrs: joinSpecs(listOf(sku.specifications)),
+    attrs: joinSpecs(sku.specifications),
     price: readable`¥${asSent(sku.originPrice)}`,
     count: `x${asSent(sku.quantity)}`
   }))
