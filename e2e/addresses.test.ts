@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { portable } from '../simulator/services/catalog'
 import { addressesOf } from '../simulator/services/shop/addresses'
 import { shoppers } from '../simulator/services/shop/customers'
-import { openScene, world } from './phone'
+import { moveClock, openScene, world } from './phone'
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last()
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
@@ -11,7 +11,7 @@ const stored = () => addressesOf(shoppers.regular).map(({ name, isDefault }) => 
 
 /** A button ignores a press that follows another at once, so the phone's clock is moved on first. */
 async function save(page: Page) {
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000)
+  await moveClock(page, 1000)
   await text(page, '保存').tap()
 }
 

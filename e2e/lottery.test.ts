@@ -6,7 +6,7 @@ import { coinsOf } from '../simulator/services/shop/coins'
 import { shoppers } from '../simulator/services/shop/customers'
 import { chancesOf } from '../simulator/services/shop/lotteryChances'
 import { setNextPrize, winsOf } from '../simulator/services/shop/lotteryDraws'
-import { openScene, quiet, world } from './phone'
+import { moveClock, openScene, quiet, world } from './phone'
 import { text } from './presses'
 
 const { member, regular } = shoppers
@@ -20,7 +20,7 @@ const underPointer = (page: Page) =>
 
 /** Presses once more, so long after the last press that no throttle would drop it. */
 async function pressLater(page: Page, press: () => Promise<void>) {
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 5000)
+  await moveClock(page, 5000)
   await press()
 }
 

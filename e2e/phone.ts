@@ -49,6 +49,26 @@ export const allowError = (pattern: RegExp) => expected.push(pattern)
 const isError = (message: ConsoleMessage) =>
   message.type() === 'error' && !message.text().startsWith('Failed to load resource')
 
+/** In the page: its clock is ahead by what `moveClock` has added. */
+function runAhead() {
+  const RealDate = Date
+  const now = () => RealDate.now() + Number(sessionStorage.getItem('ahead'))
+  globalThis.Date = new Proxy(RealDate, {
+    construct: (_, parts) => Reflect.construct(RealDate, parts.length ? parts : [now()]),
+    get: (target, key) => (key === 'now' ? now : Reflect.get(target, key))
+  })
+}
+
+/**
+ * Moves the page's clock on. Playwright's own clock replaces the frames too: animations would stand still between two
+ * real ones, and a tap would take what still moves for something at rest.
+ */
+export const moveClock = (page: Page, milliseconds: number) =>
+  page.evaluate(
+    (by) => sessionStorage.setItem('ahead', String(Number(sessionStorage.getItem('ahead')) + by)),
+    milliseconds
+  )
+
 async function open(path: string, viewport: { width: number; height: number }, settings: Partial<HostSettings>) {
   const kind = settings.kind ?? 'android'
   const context = await browser.newContext({
@@ -62,6 +82,7 @@ async function open(path: string, viewport: { width: number; height: number }, s
   await context.addInitScript((text) => {
     if (!localStorage.getItem('host')) localStorage.setItem('host', text)
   }, JSON.stringify(stored))
+  await context.addInitScript(runAhead)
   const page = await context.newPage()
   page.on('pageerror', (error) => complaints.push(error.message))
   page.on('console', (message) => isError(message) && complaints.push(message.text()))

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { quiet } from './phone'
+import { moveClock, quiet } from './phone'
 
 /** These words, on the screen in front. */
 export const text = (page: Page, words: string) =>
@@ -10,6 +10,6 @@ export const field = (page: Page, name: string) => page.getByRole('textbox', { n
 /** A button ignores a press that follows another at once, so the phone's clock is moved on first. */
 export async function press(page: Page, words: string) {
   await quiet(page)
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000)
+  await moveClock(page, 1000)
   await text(page, words).tap()
 }

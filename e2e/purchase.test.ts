@@ -11,7 +11,7 @@ import { shoppers } from '../simulator/services/shop/customers'
 import { skuOf } from '../simulator/services/shop/goods'
 import { ordersOf } from '../simulator/services/shop/orders'
 import { orderStatusTypes } from '../src/foundation/enums/OrderEnums'
-import { openScene, quiet, world } from './phone'
+import { moveClock, openScene, quiet, world } from './phone'
 
 const { member } = shoppers
 const { skuId } = goods.washer
@@ -82,7 +82,7 @@ async function fillIn(page: Page) {
 /** Taps wherever the button is, whatever lies over it, until its own pause between two presses is long past. */
 async function tapImpatiently(page: Page, spot: { x: number; y: number }) {
   for (const _ of [1, 2, 3]) {
-    await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 500)
+    await moveClock(page, 500)
     await page.touchscreen.tap(spot.x, spot.y)
   }
 }

@@ -9,7 +9,7 @@ import { piecesLeft, QUALIFICATION_LASTS, seckillOf } from '../simulator/service
 import { MINUTE } from '../simulator/services/world'
 import { orderStatusTypes } from '../src/foundation/enums/OrderEnums'
 import { drag } from './drag'
-import { openScene, quiet, world } from './phone'
+import { moveClock, openScene, quiet, world } from './phone'
 
 const { regular, member } = shoppers
 
@@ -19,7 +19,7 @@ const text = (page: Page, words: string | RegExp) =>
 /** For the services and the phone alike. */
 async function letPass(page: Page, milliseconds: number) {
   world.clock.advance(milliseconds)
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + milliseconds)
+  await moveClock(page, milliseconds)
 }
 
 async function goToPay(page: Page, price: number) {
@@ -38,7 +38,7 @@ test('on a phone that is a minute fast the sale opens by the server’s clock, a
 
   // The phone's own clock is past the start now. The page has looked at it by the time that a timer of two seconds runs.
   await letPass(page, campaign.beginTime - world.clock.now() - 50_000)
-  await page.clock.runFor(2000)
+  await page.evaluate(() => new Promise((done) => setTimeout(done, 2000)))
   await quiet(page)
   expect([loads(), await text(page, '即将开抢').count()]).toEqual([1, 1])
 

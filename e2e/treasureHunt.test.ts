@@ -5,7 +5,7 @@ import { coinsOf } from '../simulator/services/shop/coins'
 import { shoppers } from '../simulator/services/shop/customers'
 import { entriesOf } from '../simulator/services/shop/treasureHunts'
 import { DAY } from '../simulator/services/world'
-import { openScene, quiet, world } from './phone'
+import { moveClock, openScene, quiet, world } from './phone'
 import { press, text } from './presses'
 
 const { regular } = shoppers
@@ -25,7 +25,7 @@ test('a visitor signs in, joins a hunt once however impatient, and finds the win
   await text(page, '确定参与').tap()
   await expect.poll(() => world.requests(portable.GET_CREATEPLUSPOINTLOCK).length).toBe(1)
   // Past the loading cover, as a press that came before it would be.
-  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 1000)
+  await moveClock(page, 1000)
   await firstProduct.getByText('立即夺宝').dispatchEvent('click')
   release()
   await text(page, '开心收下').waitFor()

@@ -1,7 +1,10 @@
 import { setTimeout as pause } from 'node:timers/promises'
 
-/** Longer than a page waits between a reply and the request that follows from it. */
-const LULL = 250
+/**
+ * Longer than a page waits between a reply and the request that follows from it, and than the browser waits for the
+ * second half of a double tap, which the shop keeps from a window that has just opened.
+ */
+const LULL = 450
 
 /** Follows a page's requests from now on. */
 export function watchRequests(page) {
