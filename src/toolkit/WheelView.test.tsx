@@ -63,4 +63,11 @@ test('new entries put a resting wheel where its owner says, and leave a turning 
   expect(wheel().scrollTop).toBe(10 * ROW_HEIGHT)
   wait(120)
   expect(reported.mock.calls).toEqual([[10]])
+
+  rerender(draw(12, 10))
+  wheel().scrollTop = 5 * ROW_HEIGHT
+  rerender(draw(12, 10))
+  fireEvent.scroll(wheel())
+  wait(120)
+  expect(reported.mock.calls).toEqual([[10], [5]])
 })

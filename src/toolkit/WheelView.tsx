@@ -48,6 +48,7 @@ function useTurning({ data, activeIndex = 0, onActiveChange, ref }: WheelViewPro
   const [middle, setMiddle] = useState(activeIndex)
   /** Where the wheel was put or came to rest; nothing while it turns. */
   const rest = useRef<number | undefined>(0)
+  const placed = useRef('')
   const isHeld = useRef(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
@@ -71,6 +72,10 @@ function useTurning({ data, activeIndex = 0, onActiveChange, ref }: WheelViewPro
   useLayoutEffect(() => {
     const box = scroller.current
     if (!box || rest.current === undefined) return
+    const place = `${activeIndex} of ${data.length}`
+    // Another wheel may come to rest just as this one begins to turn, before the browser has told of it.
+    if (place === placed.current && box.scrollTop !== rest.current) return
+    placed.current = place
     box.scrollTop = activeIndex * rowHeight
     rest.current = box.scrollTop
     setMiddle(activeIndex)
