@@ -1,4 +1,4 @@
-import type { Browser, ConsoleMessage, Locator, Page } from 'playwright-core'
+import type { Browser, BrowserContext, ConsoleMessage, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
 import { api, portable } from '../simulator/services/catalog'
@@ -36,11 +36,20 @@ beforeEach(() => {
     world.replace(serve(portable.POPUP_INFO_BY_ID, () => succeed(null)))
   ]
 })
-afterEach(async () => {
-  for (const context of browser.contexts()) await context.close()
+afterEach(async ({ task }) => {
+  for (const context of browser.contexts()) {
+    if (task.result?.state === 'fail') await describe(context)
+    await context.close()
+  }
   const unexpected = complaints.splice(0).filter((text) => !expected.some((pattern) => pattern.test(text)))
   expect(unexpected, 'nothing raises or logs an error, and every request is answered').toEqual([])
 })
+
+/** Prints what the phones show, for a failure that may not come again. */
+async function describe(context: BrowserContext) {
+  for (const frame of context.pages().flatMap((page) => page.frames()))
+    for (const words of await frame.locator('#phone').allInnerTexts()) console.log(`The phone shows:\n${words}`)
+}
 
 /** The test brings this error about itself. */
 export const allowError = (pattern: RegExp) => expected.push(pattern)
