@@ -59,4 +59,7 @@ export class BaseListStore<Item = any> extends BaseStore {
   refreshList() {
     return this.getListAdapter()?.refreshDataList()
   }
+  reloadList() {
+    return this.getListAdapter()?.reloadDataList()
+  }
 }

@@ -145,6 +145,14 @@ test('a refresh takes the place of a later page under way', async () => {
   expect(list.dataList).toEqual(page(10, 'new'))
 })
 
+test('after a change at the service the first page is asked for anew, and the one under way no longer counts', async () => {
+  const late = fetchList()
+  await load(list, success(page(10, 'new')), () => list.reloadDataList())
+  list.requests[0]?.answer(success(page(10, 'old')))
+  await late
+  expect(list.dataList).toEqual(page(10, 'new'))
+})
+
 test('a store may change what it sends between two pages', async () => {
   await load(list, success(page(10)), () => fetchList('list', { lastId: 0 }))
   list.params = { lastId: 9 }

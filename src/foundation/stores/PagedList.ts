@@ -89,6 +89,12 @@ export abstract class PagedList<Item> extends BaseStore {
     await this.loadFirstPage()
   }
 
+  /** For a change at the service: a page that was asked for before it shows how things were. */
+  @actionBound async reloadDataList() {
+    this.drop()
+    await this.refreshDataList()
+  }
+
   @actionBound async fetchMoreList() {
     if (this.running !== null || !this.canLoadMore || !this.url) return
     this.pageNum++

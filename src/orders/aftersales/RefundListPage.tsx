@@ -25,7 +25,7 @@ class RefundListPage extends BasePage<{ orderCode?: string }> {
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => this.store.fetchList(this.props.orderCode))
-    this.schedule.keep(whenOrdersChange(() => this.store.refreshList()))
+    this.schedule.keep(whenOrdersChange(() => this.store.reloadList()))
   }
 
   override renderPageContent() {

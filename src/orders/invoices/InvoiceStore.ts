@@ -58,7 +58,7 @@ export class InvoiceStore extends BaseListStore<InvoiceOrderRecord> {
     if (kind === 'refusal') Toast.show(desc || '申请失败，请联系客服')
     if (!ok) return false
     if (desc) Toast.show(desc)
-    this.refreshList()
+    this.reloadList()
     return true
   }
 }

@@ -49,7 +49,7 @@ class Orders extends Component<OrderTabListProps> {
   override componentDidMount() {
     this.waitingLoad = runAfterInteractions(this.initData)
     this.stopFollowing = whenOrdersChange(() => {
-      this.waitingLoad = runAfterInteractions(this.refresh)
+      this.waitingLoad = runAfterInteractions(() => this.store.reloadList())
     })
   }
 

@@ -33,7 +33,7 @@ class MyGroupPurchaseOrderPage extends BasePage<MyGroupPurchaseOrderPageProps, {
       await Promise.all(this.tabs.map(({ store }) => store.fetchList()))
       this.setState({ isFirstLoad: false })
     })
-    this.schedule.keep(whenOrdersChange(() => this.tabs.forEach(({ store }) => void store.refreshList())))
+    this.schedule.keep(whenOrdersChange(() => this.tabs.forEach(({ store }) => void store.reloadList())))
   }
 
   override componentDidUpdate(before: MyGroupPurchaseOrderPageProps) {
