@@ -89,7 +89,13 @@ export abstract class PagedList<Item> extends BaseStore {
     await this.loadFirstPage()
   }
 
-  /** For a change at the service: a page that was asked for before it shows how things were. */
+  /** After a change at the service a page that was asked for before it shows how things were. A new load has to follow. */
+  drop() {
+    this.begin()
+    this.running = null
+  }
+
+  /** For such a change. */
   @actionBound async reloadDataList() {
     this.drop()
     await this.refreshDataList()
@@ -151,11 +157,6 @@ export abstract class PagedList<Item> extends BaseStore {
   /** Whether this very page 1 is on its way. */
   private isUnderWay() {
     return this.pageNum === 1 && this.running === this.asked()
-  }
-
-  private drop() {
-    this.begin()
-    this.running = null
   }
 
   /**

@@ -129,6 +129,8 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       this.canLoadUserCoupon = isLogin
     })
     if (!isLogin || !this.isPresent(skuId)) return
+    // The shopper may have received one since the last load began.
+    this.listAdapter.drop()
     await this.listAdapter.fetchDataList(
       ApiCatalog.GET_DETAILPAGE_COUPON,
       PAGE_SIZE,
