@@ -1,6 +1,7 @@
 import '../../../simulator/onFridge'
 import { act, screen, within } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { allowWarning } from '../../../simulator/complaints'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -42,6 +43,8 @@ test('another user starts the shop anew, and a logout ends it', async () => {
   await vi.waitFor(() => expect(labels(true)).toEqual(['首页']))
   expect(NavigationHelper.router?.top?.key).not.toBe(first)
 
+  // What the home is still asking for is refused from here on.
+  allowWarning(/BaseStoreError/)
   host.change({ userId: '' })
   await act(() => loginStore.checkLogin())
   await screen.findByText('重新打开应用')
