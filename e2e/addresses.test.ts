@@ -1,19 +1,11 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { portable } from '../simulator/services/catalog'
 import { addressesOf } from '../simulator/services/shop/addresses'
 import { shoppers } from '../simulator/services/shop/customers'
-import { moveClock, openScene, world } from './phone'
+import { openScene, world } from './phone'
+import { field, press, text } from './presses'
 
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last()
-const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const stored = () => addressesOf(shoppers.regular).map(({ name, isDefault }) => (isDefault ? `${name}*` : name))
-
-/** A button ignores a press that follows another at once, so the phone's clock is moved on first. */
-async function save(page: Page) {
-  await moveClock(page, 1000)
-  await text(page, '保存').tap()
-}
 
 test('a shopper adds an address against refusals, edits it, makes it the default and deletes it', async () => {
   const page = await openScene('AddressManagerPage', { userId: '10002' })
@@ -26,14 +18,14 @@ test('a shopper adds an address against refusals, edits it, makes it the default
   await field(page, '详细地址').pressSequentially('海月路 8号😀')
 
   world.refuse(portable.ADD_ADDRESS_MS, { once: true, desc: '暂时无法保存' })
-  await save(page)
+  await press(page, '保存')
   await text(page, '暂时无法保存').waitFor()
   world.fail(portable.ADD_ADDRESS_MS, { once: true })
-  await save(page)
+  await press(page, '保存')
   await text(page, '网络异常，请重试或联系客服').waitFor()
   const typed = await Promise.all(['收货人', '手机号码', '详细地址'].map((name) => field(page, name).inputValue()))
   expect(typed).toEqual(['陈小满', '13900010002', '海月路 8号'])
-  await save(page)
+  await press(page, '保存')
   await formGone()
   await text(page, '广东省 深圳市 南山区 海月路 8号').waitFor()
 
@@ -42,7 +34,7 @@ test('a shopper adds an address against refusals, edits it, makes it the default
   await page.getByLabel('清除').tap()
   await page.keyboard.type('陈立夏')
   await page.getByRole('switch').tap()
-  await save(page)
+  await press(page, '保存')
   await formGone()
   expect(stored()).toEqual(['陈家明', '陈立夏*'])
 
@@ -50,7 +42,7 @@ test('a shopper adds an address against refusals, edits it, makes it the default
   expect(await page.getByRole('switch').isDisabled()).toBe(true)
   await text(page, '删除').tap()
   await text(page, '确定删除收货地址吗？').waitFor()
-  await text(page, '删除').tap()
+  await press(page, '删除')
   await formGone()
   expect(stored()).toEqual(['陈家明'])
   expect(await text(page, '陈立夏').count()).toBe(0)

@@ -38,15 +38,15 @@ beforeEach(() => {
 })
 afterEach(async ({ task }) => {
   for (const context of browser.contexts()) {
-    if (task.result?.state === 'fail') await describe(context)
+    if (task.result?.state === 'fail') await printPhones(context)
     await context.close()
   }
   const unexpected = complaints.splice(0).filter((text) => !expected.some((pattern) => pattern.test(text)))
   expect(unexpected, 'nothing raises or logs an error, and every request is answered').toEqual([])
 })
 
-/** Prints what the phones show, for a failure that may not come again. */
-async function describe(context: BrowserContext) {
+/** Tells what stood on the screens, for a failure that may not come again. */
+async function printPhones(context: BrowserContext) {
   for (const frame of context.pages().flatMap((page) => page.frames()))
     for (const words of await frame.locator('#phone').allInnerTexts()) console.log(`The phone shows:\n${words}`)
 }

@@ -89,13 +89,13 @@ export abstract class PagedList<Item> extends BaseStore {
     await this.loadFirstPage()
   }
 
-  /** After a change at the service a page that was asked for before it shows how things were. A new load has to follow. */
+  /** Whatever is on its way no longer counts. A new load has to follow. */
   drop() {
     this.begin()
     this.running = null
   }
 
-  /** For such a change. */
+  /** For a change at the service: a page that was asked for before it shows how things were. */
   @actionBound async reloadDataList() {
     this.drop()
     await this.refreshDataList()
