@@ -36,6 +36,8 @@ export class InvoiceStore extends BaseListStore<InvoiceOrderRecord> {
     const userCode = (await loginStore.checkLogin())?.userInfo?.userCode
     if (!userCode) return
     const { invoiceStatus } = this
+    // An application may have been taken since the last load began.
+    this.listAdapter.drop()
     await this.listAdapter.fetchDataList(
       ApiCatalog.INVOICE_LIST(userCode),
       PAGE_SIZE,
