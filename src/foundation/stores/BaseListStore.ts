@@ -56,7 +56,7 @@ export class BaseListStore<Item = any> extends BaseStore {
   loadMore() {
     return this.getListAdapter()?.fetchMoreList()
   }
-  refreshList() {
+  refreshList(): Promise<unknown> | undefined {
     return this.getListAdapter()?.refreshDataList()
   }
   reloadList() {

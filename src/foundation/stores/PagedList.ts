@@ -198,13 +198,9 @@ export abstract class PagedList<Item> extends BaseStore {
     this.isLoading = false
   }
 
-  private show(reply: ServerReply | undefined) {
+  protected show(reply: ServerReply | undefined) {
     const { ok, envelope: answer, error } = readOutcome(reply)
-    if (!ok) {
-      if (this.pageNum === 1) this.dataList = []
-      this.fail(error, false)
-      return
-    }
+    if (!ok) return this.fail(error, false)
     checkResult(answer.result)
     const items = [...(this.listPicker?.(answer) ?? [])]
     if (this.pageNum > 1) this.dataList = [...this.dataList, ...items]
@@ -222,7 +218,8 @@ export abstract class PagedList<Item> extends BaseStore {
     return total == null ? received >= this.pageSize : this.dataList.length < total
   }
 
-  private fail(error: unknown, netWorkFail: boolean) {
+  protected fail(error: unknown, netWorkFail: boolean) {
+    if (!netWorkFail && this.pageNum === 1) this.dataList = []
     this.canLoadMore = this.pageNum > 1
     this.netWorkFail = netWorkFail
     this._handleError(error)

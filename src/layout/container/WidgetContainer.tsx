@@ -202,14 +202,12 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
     this.props.setLoading?.(isLoading)
   }
 
-  private readonly refresh = () => {
+  private readonly refresh = async () => {
     this.refreshHeader.current?.startRefresh()
-    this.widgetStore.refreshList()
+    const loading = this.widgetStore.refreshList()
     this.props.onWidgetRefresh?.()
-    runAfterInteractions(() => {
-      this.bars.reopenTag()
-      this.page.device?.refreshData()
-    })
+    runAfterInteractions(() => this.page.device?.refreshData())
+    if (await loading) runAfterInteractions(() => this.bars.reopenTag())
   }
 
   private readonly closeHeader = () => this.refreshLayout.current?.stopRefresh()

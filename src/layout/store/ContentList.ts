@@ -32,7 +32,11 @@ function requestOf({ ids, labelIds }: Partial<ContentSource>) {
 export class ContentList extends GrowingList<ContentItem | null, ContentPage> implements Extension {
   private readonly row: WidgetViewModel
 
-  constructor(private readonly source: Partial<ContentSource> = {}) {
+  constructor(
+    private readonly source: Partial<ContentSource> = {},
+    /** Stands in until the first page is there. */
+    private readonly before?: ContentList['items']
+  ) {
     super()
     const { wrapperStyle, labelIds } = source
     this.row = { ...rowBase('CONTENT'), desc: 'content', canItemPress: true, wrapperStyle, labelIds }
@@ -43,10 +47,15 @@ export class ContentList extends GrowingList<ContentItem | null, ContentPage> im
     return this.items && [this.fill(this.row)]
   }
 
+  get shownItems() {
+    return this.items ?? this.before
+  }
+
   /** A content widget with all that has been loaded for it. */
   fill(view: WidgetViewModel): WidgetViewModel {
-    if (view.desc !== 'content' || !this.items) return view
-    return { ...view, ids: this.source.ids, itemList: this.items, firstLoadDone: true }
+    const { shownItems: itemList } = this
+    if (view.desc !== 'content' || !itemList) return view
+    return { ...view, ids: this.source.ids, itemList, firstLoadDone: true }
   }
 
   protected ask(pageNum: number) {
@@ -61,6 +70,8 @@ export class ContentList extends GrowingList<ContentItem | null, ContentPage> im
   }
 }
 
-/** The list of the content widget among the widgets that a handler has just read. */
-export const contentAmong = (views: WidgetViewModel[], handler: WidgetHandler) =>
-  views.some((view) => view.desc === 'content') ? new ContentList(handler.getContentUIObject()) : undefined
+/** The list of the content widget among the widgets that a handler has just read, in place of the list of before. */
+export const contentAmong = (views: WidgetViewModel[], handler: WidgetHandler, before?: ContentList) =>
+  views.some((view) => view.desc === 'content')
+    ? new ContentList(handler.getContentUIObject(), before?.shownItems)
+    : undefined

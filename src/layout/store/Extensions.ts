@@ -21,6 +21,11 @@ export class Extensions {
     return extension.rows ? undefined : extension.loadMore()
   }
 
+  /** What is opened from now on loads anew. What shows stays until then. */
+  expire() {
+    this.opened.clear()
+  }
+
   @actionBound reset() {
     this.opened.clear()
     this.chosen = undefined

@@ -317,7 +317,62 @@ test('what arrives for a tag shows only while that tag is chosen', async () => {
 
   press.layout(2)
   store.refreshList()
-  expect(shown()).toEqual([1])
+  await request().succeed(page(1, [tagBar]))
+  press.layout(2)
+  expect([shown(), store.widgetLoading], 'after a pull it loads anew, and stays until then').toEqual([[1, 2], true])
+  await request().succeed(page(2, [...brands(), tagBar]))
+  expect(store.widgetList.length).toBe(3)
+})
+
+const losses = ['refuse', 'fail'] as const
+
+test.each(losses)('a pull that ends with "%s" leaves the page as it was', async (loss) => {
+  const all = page(1, brands(130))
+  const part = (pageNum: number) => ({ ...all, widgets: all.widgets?.slice(50 * pageNum - 50, 50 * pageNum) })
+  const pull = () => {
+    const isFresh = store.refreshList()
+    return request()
+      [loss]()
+      .then(() => isFresh)
+  }
+  const more = async () => {
+    store.loadMore()
+    await settle()
+  }
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed(part(1))
+  await more()
+  await request().succeed(part(2))
+  await more()
+  expect(await pull(), 'a pull in place of a page under way').toBe(false)
+  expect([store.widgetList.length, store.widgetCanLoadMore]).toEqual([100, true])
+
+  await more()
+  expect(request().query.pageNum).toBe(3)
+  await request().succeed(part(3))
+  await pull()
+  expect([store.widgetList.length, store.widgetCanLoadMore]).toEqual([130, false])
+
+  store.fetchWidget({ layoutId: 2, useStorage: true })
+  await reads[0]?.find(page(2, brands()))
+  await request().fail()
+  await pull()
+  expect(shown(), 'a stored copy').toEqual([2])
+})
+
+test.each(losses)('a pull that ends with "%s" leaves what tags and widgets have opened', async (loss) => {
+  await openTaggedPage()
+  await press.recommendations()
+  await request().succeed(goods(20))
+  store.loadMore()
+  await settle()
+  await request().succeed(goods(12))
+  store.refreshList()
+  await request()[loss]()
+  expect([itemCount(), store.widgetCanLoadMore]).toEqual([32, true])
+  store.loadMore()
+  await settle()
+  expect(request().query.num).toBe(40)
 })
 
 test('a pull while a tag loads is not over before the page has answered', async () => {
@@ -329,6 +384,7 @@ test('a pull while a tag loads is not over before the page has answered', async 
     (isLoading) => seen.push(isLoading)
   )
   store.refreshList()
+  await request(0).succeed(page(2, brands()))
   expect(seen).toEqual([])
   await request().succeed(page(1, [tagBar]))
   expect(seen).toEqual([false])
@@ -439,9 +495,9 @@ test('a tag bar that is gone after a refresh takes its list along', async () => 
   press.layout(2)
   await request().succeed(page(2, brands()))
   store.refreshList()
-  press.layout(2)
+  press.layout(3)
   await request(-2).succeed(page(1, brands()))
-  await request().succeed(page(2, brands()))
+  await request().succeed(page(3, brands()))
   expect(shown()).toEqual([1])
   store.initRecommend()
   await settle()
@@ -485,10 +541,15 @@ test('a content widget takes all that is loaded below its page, and starts anew 
   expect(store.widgetList[0]).toMatchObject({ key: 1001, firstLoadDone: true })
 
   store.refreshList()
-  expect(itemCount()).toBe(25)
   await request().succeed(reply)
   expect(store.widgetList[0]).toMatchObject({ refreshFlag: 1 })
-  expect(itemCount()).toBeUndefined()
+  store.initContentList()
+  await request().fail()
+  expect([itemCount(), store.widgetCanLoadMore], 'the articles stay until the new ones are there').toEqual([25, true])
+  store.loadMore()
+  await settle()
+  await request().succeed(articles(3, 3))
+  expect(itemCount()).toBe(3)
 })
 
 test('the refresh header follows the device widget, but not the one of a layout that has gone', async () => {

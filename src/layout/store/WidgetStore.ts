@@ -81,7 +81,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   private readonly extensions = new Extensions()
   /** What the chosen tag opens. Nothing on a page without tags. */
   private tabExtendsType?: string
-  /** After a pull a linked layout may answer before the first page, which starts the widgets' stores anew. */
+  /** A linked layout may answer before the first page, which starts the widgets' stores anew. */
   private linkedNeeds: Needs[] = []
   /** The list of the layout's own content widget. It has no end: no further widgets are loaded. */
   @observableRef private accessor content: ContentList | undefined
@@ -143,10 +143,10 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return this.firstPage
   }
 
-  /** In one step: a tag that was loading must not look like the end of the refresh. */
-  @actionBound override refreshList() {
-    this.dropExtensions()
-    return this.listAdapter.refreshDataList()
+  /** Answers whether the layout is new. What its tags have opened is opened again then, and stays until it has loaded. */
+  override async refreshList() {
+    await this.listAdapter.pull()
+    return !this.listError
   }
 
   override async loadMore() {
@@ -166,7 +166,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     if (result?.widgets?.length) {
       const copy = isFirst && !isStored && this.takeCopy(reply, result)
       views = isFirst ? this.readFirstPage(result, isStored) : this.readLaterPage(result)
-      this.content ??= contentAmong(views, this.handler)
+      if (isFirst || !this.content) this.content = contentAmong(views, this.handler, this.content)
       this.followDeviceWidget(views)
       // Only what could be read is kept.
       if (copy) storageUtil.cache(key, copy)
@@ -292,11 +292,13 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     const views = handler.setWidgetList(result, isStored)
     this.isStorageDatum = isStored
     this.layoutId = result.layoutId ?? this.layoutId
-    this.content = undefined
     this.takePageParts()
-    if (!views.some((view) => view.desc === 'tagBar')) this.forgetTag()
+    this.extensions.expire()
+    const opener = this.tabExtendsType ? 'tagBar' : 'guesslike'
+    if (!views.some((view) => view.desc === opener)) this.forgetTag()
     this.setNeeds(needsOf(handler))
     for (const needs of this.linkedNeeds) this.addNeeds(needs)
+    this.linkedNeeds = []
     return views
   }
 
@@ -357,7 +359,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   }
 
   private clear() {
-    this.listAdapter.clearDataList()
+    this.listAdapter.clear()
     this.handler.setWidgetList()
     this.takePageParts()
     this.refreshInfo = {}
