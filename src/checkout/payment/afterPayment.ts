@@ -1,5 +1,5 @@
 import { BehaviorList } from '../../foundation/enums/LogReportEnums'
-import { noteOrderChange } from '../../orders/core/orderChanges'
+import { noteChange } from '../../foundation/stores/changes'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
@@ -16,6 +16,7 @@ interface PaidOrder {
   instanceId?: PayHandOff['instanceId']
 }
 
+/** Gives the services time to learn of the payment. */
 const PAUSE = 2000
 
 /** Seckill orders have a campaign too: it speaks for a group only where the order's type isn't known. */
@@ -23,22 +24,22 @@ export const isGroupPayment = ({ orderType, campaignId }: Pick<PayHandOff, 'orde
   orderType == null ? Boolean(campaignId) : orderType === checkoutOrderType.GROUP_BUY
 
 /** Back to the shopper's group orders. Where they aren't in the stack they take this screen's place, unless it stays. */
-export function popToMyGroupPurchaseOrder(refresh?: { callRefresh: boolean }, { staysInStack = false } = {}) {
+export function popToMyGroupPurchaseOrder({ staysInStack = false } = {}) {
   const open = () => NavigationHelper.open('MyGroupPurchaseOrder', staysInStack ? {} : { type: 'replace' })
-  NavigationHelper.popTo('MyGroupPurchaseOrder', refresh, undefined, open)
+  NavigationHelper.popTo('MyGroupPurchaseOrder', null, undefined, open)
 }
 
 /** The refrigerator's home, which has the orders as a tab, must stay: without it the way back would close the shop. */
 const resultPlace = () => (NavigationHelper.router?.top?.routeName === 'FridgePage' ? {} : { type: 'replace' as const })
 
 export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: PaidOrder) {
-  noteOrderChange()
+  noteChange('orders')
   if (!isGroup) NavigationHelper.open('PaymentResultPage', { ...resultPlace(), orderCode, busiCode })
   else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { type: 'replace', groupId: instanceId })
-  else popToMyGroupPurchaseOrder({ callRefresh: true })
+  else popToMyGroupPurchaseOrder()
 }
 
-/** Gives the services time to learn of the payment. Meanwhile the screen takes neither touches nor the back key. */
+/** After the pause, in which the screen takes neither touches nor the back key. */
 export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
   const screenKey = NavigationHelper.router?.top?.key
   // The loading overlay leaves the title bar free.
@@ -51,7 +52,7 @@ export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {
     if (showsLoading) hideGlobalLoading()
     // The host may have opened another screen, which must not be replaced.
     if (NavigationHelper.router?.top?.key === screenKey) openPaidOrder(order)
-    else noteOrderChange()
+    else noteChange('orders')
   }, PAUSE)
 }
 
@@ -61,4 +62,5 @@ export function finishHostPayment(order: PaidOrder, { stays = false } = {}) {
   Toast.show('支付成功')
   if (!isGroup) adAttributionReporter.handleLogReport(BehaviorList.REPORT_SUC_PAY)
   if (isGroup || !stays) openPaidOrderSoon(order, { showsLoading: !isGroup || Boolean(instanceId) })
+  else setTimeout(() => noteChange('orders'), PAUSE)
 }

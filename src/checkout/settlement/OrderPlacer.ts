@@ -3,7 +3,7 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { BesideCode } from '../../foundation/net/results'
-import { noteOrderChange } from '../../orders/core/orderChanges'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -98,14 +98,13 @@ export class OrderPlacer {
       randomCode: AdMarkUtil.getAdRandom(),
       promotionSourceId: AdMarkUtil.getAdChannel()
     }
-    const outcome = await outcomeOf(httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED))
+    const outcome = await outcomeOfChange('orders', httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED))
     this.isInDoubt = outcome.kind === 'noReply'
     if (outcome.kind === 'noReply') return { kind: 'stopped' }
     if (!outcome.ok) return { kind: 'refused', code: outcome.code, desc: outcome.desc }
     if (!isOrderCode(outcome.envelope.orderCode)) return { kind: 'refused', code: outcome.code }
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
-    noteOrderChange()
     onCreated?.(order)
     return readCashier(order)
   }

@@ -10,20 +10,16 @@ import { TitledPage } from '../TitledPage'
 import { AuthenticationFields } from './AuthenticationFields'
 import { AuthenticationFormStore, applyConf, applyDescConf } from './AuthenticationFormStore'
 
-/** Takes the name, the number and two photos of an identity card. `onRefresh` lets the wallet ask for the new status. */
+/** Takes the name, the number and two photos of an identity card. */
 @observer
-class AuthenticationFormPage extends BasePage<{ onRefresh?: () => void }> {
+class AuthenticationFormPage extends BasePage {
   private readonly store = new AuthenticationFormStore()
 
   private readonly submit = async () => {
     const { canSave, isApplying, entries } = this.store
     if (!canSave || isApplying !== applyConf.REJECTED || !WithdrawalFormCheck.checkInputForm(entries)) return
     reportClick(categoryConf.VERIFIED_CERTIFICATE)
-    if (!(await this.store.apply())) return
-    const { onRefresh } = this.props
-    if (this.isOnTop) NavigationHelper.open('AuthenticationResultPage', { onRefresh })
-    // The user has gone back to the wallet meanwhile, which still shows the old status.
-    else onRefresh?.()
+    if ((await this.store.apply()) && this.isOnTop) NavigationHelper.open('AuthenticationResultPage')
   }
 
   override renderPageContent() {

@@ -1,8 +1,8 @@
 import { actionBound, computed, observable, observableRef, runInAction } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
-import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { WithdrawalFormCheck, withoutSpace } from '../forms/WithdrawalFormCheck'
 import { idTypeConf } from '../wallet/authenticationStatus'
 
@@ -39,7 +39,10 @@ export class AuthenticationFormStore extends BaseStore {
     this.isApplying = applyConf.APPLYING
     const identityNum = withoutSpace(this.entries.identityNum)
     const body: IdCardApplication = { ...this.entries, identityNum, idType: idTypeConf.IDCARD, source: 1 }
-    const { ok, desc, error } = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_USER_IDCARDINFO, null, body))
+    const { ok, desc, error } = await outcomeOfChange(
+      'wallet',
+      httpClient.post(ApiCatalog.SUBMIT_USER_IDCARDINFO, null, body)
+    )
     runInAction(() => {
       this.isApplying = ok ? applyConf.APPROVED : applyConf.REJECTED
       if (ok) this._cleanError()

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react'
+import { whenChanged } from '../../foundation/stores/changes'
 import { getPt } from '../../foundation/theme/Theme'
 import { FootButton } from '../../kit/controls/FootButton'
 import { BasePage } from '../../shell/page/BasePage'
@@ -23,14 +24,15 @@ function applyAgain() {
 
 /** How the review of an identity card stands. Every way back leads to the wallet, past the form that was sent. */
 @observer
-class AuthenticationResultPage extends BasePage<{ onRefresh?: () => void }> {
+class AuthenticationResultPage extends BasePage {
   private readonly store = new AuthenticationResultStore()
 
   override onLoad() {
     super.onLoad()
     // A page hears the key only while it is on top, so a new form above keeps its own way back.
     this.schedule.keep(onBackKey(this.goBackWalletPage))
-    this.afterInteractions(() => this.store.queryUserIdCardInfo())
+    this.afterInteractions(this.fetchData)
+    whenChanged(['wallet'], this.schedule, this.fetchData)
   }
 
   override onShow() {
@@ -38,8 +40,10 @@ class AuthenticationResultPage extends BasePage<{ onRefresh?: () => void }> {
     NavigationHelper.pauseSwipeBack(true)
   }
 
+  private readonly fetchData = () => this.store.queryUserIdCardInfo()
+
   private readonly goBackWalletPage = () => {
-    returnToWallet(this.props.onRefresh)
+    returnToWallet()
     return true
   }
 

@@ -1,6 +1,8 @@
 import { computed, observable, observableRef, runInAction } from 'mobx'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { latestGuard } from '../../foundation/stores/latest'
+import { noteState } from '../../foundation/stores/shownStates'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import { asSent } from '../asSent'
 import type { KeyValueObj } from '../KeyValueList'
@@ -10,6 +12,8 @@ import { askIdCardInfo, type IdCardInfo } from '../wallet/walletService'
 export class AuthenticationResultStore extends BaseStore {
   @observable accessor isLoading = false
   @observableRef private accessor info: IdCardInfo | undefined
+
+  private readonly begin = latestGuard()
 
   @computed get status() {
     return this.info?.status ?? statusConf.UNKNOWN
@@ -29,15 +33,18 @@ export class AuthenticationResultStore extends BaseStore {
   }
 
   async queryUserIdCardInfo() {
+    const isLatest = this.begin()
     runInAction(() => {
       this.isLoading = true
     })
     const { ok, result, error } = await outcomeOf(askIdCardInfo())
+    if (!isLatest()) return
     runInAction(() => {
       this.isLoading = false
       if (!ok) return this._handleError(error)
       this.info = result ?? undefined
       this._cleanError()
+      noteState('wallet', 'identity', result?.status)
     })
   }
 }

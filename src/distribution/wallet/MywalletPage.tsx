@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
+import { whenChanged } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { BasePage } from '../../shell/page/BasePage'
@@ -34,22 +35,21 @@ class MywalletPage extends BasePage {
 
   override onLoad() {
     super.onLoad()
-    this.afterInteractions(() => {
-      this.store.queryAccountInfo()
-      this.store.queryUserIdCardInfo()
-    })
+    this.afterInteractions(this.fetchData)
+    whenChanged(['wallet'], this.schedule, this.fetchData)
   }
 
-  private readonly refreshAmountInfo = () => this.store.queryAccountInfo()
-  private readonly refreshData = () => this.store.queryUserIdCardInfo()
+  private readonly fetchData = () => {
+    this.store.queryAccountInfo()
+    this.store.queryUserIdCardInfo()
+  }
 
   private readonly goToWithDrawals = oneAtATime(async () => {
     reportClick(categoryConf.WALLET_WITHDRAW)
     if (!(await this.store.prepareWithdrawal()) || !this.isOnTop) return
     const { status, walletData } = this.store
     if (status === statusConf.APPROVED) {
-      const profitAmount = asSent(walletData.accountBalance)
-      NavigationHelper.open('WithDrawalPage', { profitAmount, onRefresh: this.refreshAmountInfo })
+      NavigationHelper.open('WithDrawalPage', { profitAmount: asSent(walletData.accountBalance) })
     } else if (status === statusConf.UNKNOWN) this.offerAuthentication()
     else NavigationHelper.open('AuthenticationResultPage')
   })
@@ -57,7 +57,7 @@ class MywalletPage extends BasePage {
   private offerAuthentication() {
     const authenticate = () => {
       this.dialog.current?.hide()
-      NavigationHelper.open('AuthenticationFormPage', { onRefresh: this.refreshData })
+      NavigationHelper.open('AuthenticationFormPage')
     }
     this.dialog.current?.show('你还没有实名认证！', '为了保障您的资金交易安全，澜朵采取实名认证机制', undefined, [
       { title: '取消' },

@@ -39,7 +39,7 @@ interface NoReply {
 
 export type Outcome<Envelope = MobBaseRes> = Success<Envelope> | Refusal | NoReply
 
-type AnyReply = ServerReply | MobBaseRes
+export type AnyReply = ServerReply | MobBaseRes
 
 /** The outcome of a reply that is already there. */
 export function readOutcome<Reply extends AnyReply>(reply: Reply | null | undefined): Outcome<EnvelopeIn<Reply>> {

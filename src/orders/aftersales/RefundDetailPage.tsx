@@ -3,7 +3,7 @@ import { createRef } from 'react'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
-import { outcomeOf } from '../../foundation/net/outcome'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
@@ -28,7 +28,6 @@ import { screen } from '../../toolkit/screen'
 import { askOrder } from '../core/askOrder'
 import { FailedDetail } from '../core/FailedDetail'
 import { OrderOperationButton } from '../core/OrderOperationButton'
-import { noteOrderChange } from '../core/orderChanges'
 import { hostTakesCard } from '../core/serviceCard'
 import { askUserCode } from './askUserCode'
 import { GiftNotice } from './GiftNotice'
@@ -81,11 +80,9 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
 
   private readonly refundRequest = oneAtATime(async (code: string) => {
     const address = ApiCatalog.CANCEL_REFUND_REQUEST(await askUserCode(), code)
-    const { kind, ok, desc } = await outcomeOf(httpClient.put(address))
+    const { kind, ok, desc } = await outcomeOfChange('orders', httpClient.put(address))
     if (kind !== 'noReply') Toast.show(ok ? '操作成功！' : desc || '请联系客服。')
-    if (!ok) return
-    noteOrderChange()
-    this.getData()
+    if (ok) this.getData()
   })
 
   private readonly resetApply = oneAtATime(async () => {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react'
+import { whenChanged } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
@@ -9,7 +10,6 @@ import { defineScene } from '../../shell/page/defineScene'
 import noOrders from '../../sources/states/no-orders.svg'
 import { StyleSheet, View } from '../../toolkit'
 import type { ListRow } from '../../toolkit/List'
-import { whenOrdersChange } from '../core/orderChanges'
 import { RefundCard } from './RefundCard'
 import { RefundListHandler, type RefundListRow } from './RefundListHandler'
 import { RefundListStore } from './RefundListStore'
@@ -25,7 +25,7 @@ class RefundListPage extends BasePage<{ orderCode?: string }> {
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => this.store.fetchList(this.props.orderCode))
-    this.schedule.keep(whenOrdersChange(() => this.store.reloadList()))
+    whenChanged(['orders'], this.schedule, () => this.store.reloadList())
   }
 
   override renderPageContent() {

@@ -4,6 +4,7 @@ import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { FormCheckUtil } from '../../foundation/util/FormCheckUtil'
 import type { Id } from '../../foundation/util/ids'
 import { StringUtil } from '../../foundation/util/StringUtil'
@@ -11,7 +12,6 @@ import type { ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { addressStore } from '../address/addressStore'
-import { noteOrderChange } from '../core/orderChanges'
 import { askUserCode } from './askUserCode'
 import { type ExpressCompanyRecord, expressInfoOf, type RefundExpressInfo } from './returnShipment'
 
@@ -82,10 +82,9 @@ export class RefundLogisticsStore extends BaseStore {
     const shipment = expressInfoOf({ ...company, lineIds, waybill, phone, desc, pictureIds })
     const body: RefundExpressInfo = { userCode, serviceOrderCode, ...shipment }
     const address = ApiCatalog.POST_REFUND_EXPRESS_INFO(userCode, serviceOrderCode)
-    const { ok, result, error } = await outcomeOf(httpClient.put(address, null, body))
+    const { ok, result, error } = await outcomeOfChange('orders', httpClient.put(address, null, body))
     if (!ok) return void this._handleError(error)
     this._cleanError()
-    noteOrderChange()
     Toast.show('操作成功！')
     return result?.code ?? serviceOrderCode
   }

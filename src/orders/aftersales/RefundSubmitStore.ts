@@ -5,11 +5,11 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import type { Id } from '../../foundation/util/ids'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import type { ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import { Toast } from '../../shell/overlay/Toast'
-import { noteOrderChange } from '../core/orderChanges'
 import { askUserCode } from './askUserCode'
 import { type RefundGoodsEntry, refundableOf, toYuan } from './refundGoods'
 import { checkRefundableGoods, RETURN } from './refundRecords'
@@ -148,9 +148,8 @@ export class RefundSubmitStore extends BaseStore {
 
   private async change(userCode: string, refundOrderId: string, body: object) {
     const address = ApiCatalog.SUBMIT_RESETREFUND_REQUEST(userCode, refundOrderId)
-    const outcome = await outcomeOf(httpClient.put(address, null, body))
+    const outcome = await outcomeOfChange('orders', httpClient.put(address, null, body))
     if (!outcome.ok) return void sayRefused(outcome)
-    noteOrderChange()
     return [{ code: outcome.result?.code ?? refundOrderId }]
   }
 
@@ -158,9 +157,8 @@ export class RefundSubmitStore extends BaseStore {
     const { orderCode = 0 } = this.subject
     const { vmOrderSkuItemIdList } = this
     const body = { sourceChannel: appConf.sourceChannel, ...entered, vmOrderSkuItemIdList, orderCode }
-    const outcome = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_REFUND_REQUEST, null, body))
+    const outcome = await outcomeOfChange('orders', httpClient.post(ApiCatalog.SUBMIT_REFUND_REQUEST, null, body))
     if (!outcome.ok) return void sayRefused(outcome)
-    noteOrderChange()
     return Array.isArray(outcome.result) ? outcome.result : []
   }
 }

@@ -8,13 +8,14 @@ import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { noteChange, outcomeOfChange } from '../../foundation/stores/changes'
+import type { ServerReply } from '../../foundation/types'
 import { sameId } from '../../foundation/util/ids'
 import { pause } from '../../foundation/util/pause'
 import { callHotline } from '../../kit/modal/callHotline'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { device } from '../../toolkit/device'
-import { noteOrderChange } from './orderChanges'
 import { OperationOrderObj, OperationOrderSkuObj, type OperationType } from './orderOperations'
 
 declare global {
@@ -73,14 +74,11 @@ export class OrderOperationStore extends BaseStore {
         return undefined
       case 'CANCEL':
         if (!reason) return { ok: false, msg: '请选择取消原因' }
-        return this.change(
-          outcomeOf(httpClient.put(ApiCatalog.CANCEL_ORDER, { cancelReason: reason }, { orderCode })),
-          '取消成功'
-        )
+        return this.change(httpClient.put(ApiCatalog.CANCEL_ORDER, { cancelReason: reason }, { orderCode }), '取消成功')
       case 'CONFIRM_RECEIVED':
-        return this.change(outcomeOf(httpClient.post(ApiCatalog.CONFIRM_RECEIVE, { orderCode })), '收货成功')
+        return this.change(httpClient.post(ApiCatalog.CONFIRM_RECEIVE, { orderCode }), '收货成功')
       case 'DELETE':
-        return this.change(outcomeOf(httpClient.post(ApiCatalog.DELETE_ORDER, { orderCode })), '删除成功')
+        return this.change(httpClient.post(ApiCatalog.DELETE_ORDER, { orderCode }), '删除成功')
       case 'BUY_AGAIN':
         return this.beforeBuyAgain(order)
       case 'REMIND_DELIVERY':
@@ -128,9 +126,13 @@ export class OrderOperationStore extends BaseStore {
 
   private async askCashier(orderCode: string): Promise<OperationAnswer> {
     const outcome = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(orderCode)))
-    if (outcome.envelope && 'paymentResult' in outcome.envelope && outcome.envelope.paymentResult)
-      return { ok: false, msg: '该订单已支付过' }
-    if (!outcome.ok) return this.failure(outcome)
+    const { envelope } = outcome
+    const isPaid = Boolean(envelope && 'paymentResult' in envelope && envelope.paymentResult)
+    // It has been paid or closed since the screen showed it.
+    const refresh = isPaid || outcome.kind === 'refusal'
+    if (refresh) noteChange('orders')
+    if (isPaid) return { ok: false, msg: '该订单已支付过', refresh }
+    if (!outcome.ok) return { ...this.failure(outcome), refresh }
     const { paymentPrice, orderExpiredTime, now } = outcome.envelope
     if (appConf.sourceChannel !== SourceChannel.ANDROID_FRIDGE_X)
       return { ok: true, payInfo: { orderCode, paymentPrice, orderExpiredTime, now } }
@@ -138,10 +140,9 @@ export class OrderOperationStore extends BaseStore {
     return { ok: true }
   }
 
-  private async change(call: Promise<Outcome>, msg: string): Promise<OperationAnswer> {
-    const outcome = await call
+  private async change(call: Promise<ServerReply>, msg: string): Promise<OperationAnswer> {
+    const outcome = await outcomeOfChange('orders', call)
     if (!outcome.ok) return this.failure(outcome)
-    noteOrderChange()
     return { ok: true, msg, refresh: true }
   }
 

@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef } from 'mobx'
 import { latestGuard } from '../../foundation/stores/latest'
+import { noteState } from '../../foundation/stores/shownStates'
 import { askOrder } from '../core/askOrder'
 import { OrderOperationStore } from '../core/OrderOperationStore'
 import { OrderTypeUtil } from '../core/OrderTypeUtil'
@@ -30,6 +31,7 @@ export class OrderDetailStore extends OrderOperationStore {
     if (!order) return
     this.order = order
     this._cleanError()
+    noteState('orders', order.baseInfo.orderCode, order.baseInfo.displayStatus)
   }
 
   private get base(): Partial<OrderRecord> {

@@ -4,10 +4,10 @@ import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { Toast } from '../../shell/overlay/Toast'
 import { askOrder } from '../core/askOrder'
-import { noteOrderChange } from '../core/orderChanges'
 import type { EvaluableItem } from './CommentProductListHandler'
 import type { CommentSubmitData } from './CommentSubmitHandler'
 import { linesOf } from './orderLines'
@@ -70,10 +70,10 @@ export class CommentFormStore extends BaseStore {
 
   /** Answers whether it was taken. The buyer has read the answer by then. */
   async submitComment(data: CommentSubmitData) {
-    const { kind, result, error } = await outcomeOf(httpClient.post(ApiCatalog.SUBMIT_COMMENT, null, data))
+    const call = httpClient.post(ApiCatalog.SUBMIT_COMMENT, null, data)
+    const { kind, result, error } = await outcomeOfChange('orders', call)
     if (result) {
       this._cleanError()
-      noteOrderChange()
       Toast.show('您已成功评价')
       return true
     }

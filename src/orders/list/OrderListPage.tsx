@@ -80,6 +80,7 @@ class OrderListPage extends BasePage<OrderListPageProps> {
               key={label}
               tabLabel={label}
               type={displayStatus}
+              schedule={this.schedule}
               onLoading={this.onListLoading}
               onOrderOperationPress={(type, order) => this.flow.current?.run(type, order)}
               showPriceProtectPopup={(info, order, line) => this.flow.current?.showPriceProtectPopup(info, order, line)}

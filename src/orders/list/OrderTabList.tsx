@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { Component, createRef } from 'react'
+import { type ReloadSchedule, whenChanged } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { PagedListView } from '../../kit/lists/PagedListView'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
@@ -11,7 +12,6 @@ import { StyleSheet } from '../../toolkit'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import type { ListRow } from '../../toolkit/List'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
-import { whenOrdersChange } from '../core/orderChanges'
 import type { OperationType } from '../core/orderOperations'
 import type { OrderRecord } from '../orderRecords'
 import { OrderListRow, type OrderListRowProps } from './OrderListRow'
@@ -21,6 +21,8 @@ interface OrderTabListProps extends Pick<OrderListRowProps, 'showPriceProtectPop
   tabLabel: string
   /** The status of its orders; null for all. */
   type: number | null
+  /** Of its page. */
+  schedule: ReloadSchedule
   /** Tells when the first load begins and ends. */
   onLoading: (isLoading: boolean) => void
   onOrderOperationPress: (type: OperationType, order: OrderRecord) => void
@@ -48,9 +50,7 @@ class Orders extends Component<OrderTabListProps> {
 
   override componentDidMount() {
     this.waitingLoad = runAfterInteractions(this.initData)
-    this.stopFollowing = whenOrdersChange(() => {
-      this.waitingLoad = runAfterInteractions(() => this.store.reloadList())
-    })
+    this.stopFollowing = whenChanged(['orders'], this.props.schedule, () => this.store.reloadList())
   }
 
   override componentWillUnmount() {

@@ -9,7 +9,9 @@ import { ordersOf } from '../../../simulator/services/shop/orders'
 import { DAY } from '../../../simulator/services/world'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
+import { noteChange } from '../../foundation/stores/changes'
 import { getPt } from '../../foundation/theme/Theme'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { AutoScrollRow } from './detail/AutoScrollRow'
 import { amountRowsOf } from './orders/payment/GroupOrderPaymentStore'
 
@@ -38,27 +40,56 @@ test('a lottery group without a lottery has no button for it', async () => {
   expect([screen.queryByText('马上参加抽奖 >'), screen.queryByLabelText('分享')]).toEqual([null, null])
 })
 
-test('each return to my orders loads the tab that shows, and no other', async () => {
+test('each return to my orders loads all tabs anew', async () => {
   const { press, opened } = await renderScene('MyGroupPurchaseOrder')
   const asked = () => world.requests(api.MY_GROUP_PURCHASE_LIST).map(({ query }) => query.userGroupStatus)
   await vi.waitFor(() => expect(asked()).toEqual([undefined, '1', '2', '3', '4']))
 
   for (const [deskAction, shown] of [
     ['参团', 2],
-    ['到期', 1]
+    ['到期', 0]
   ] as const) {
     vi.setSystemTime(Date.now() + 1000)
     await vi.waitFor(() => expect(screen.getAllByText('邀请好友拼团')).toHaveLength(2))
     await press('邀请好友拼团')
     await opened('GroupPurchaseDetail')
+    await screen.findAllByTestId('member')
     steps(shoppers.member)
       .find(({ action }) => action === deskAction)
       ?.run()
     const before = asked().length
     await press('我的拼团')
-    await vi.waitFor(() => expect(asked().slice(before)).toEqual([undefined]))
-    await vi.waitFor(() => expect(screen.getAllByText('邀请好友拼团')).toHaveLength(shown))
+    await vi.waitFor(() => expect(asked().slice(before)).toEqual([undefined, '1', '2', '3', '4']))
+    await vi.waitFor(() => expect(screen.queryAllByText('邀请好友拼团')).toHaveLength(shown))
   }
+})
+
+test('an order shows what its group has become, once that has been seen', async () => {
+  const params = { groupId: 8202, orderCode: 'LD8801008202' }
+  const { press, opened } = await renderScene('GroupPurchaseOrderDetail', { params })
+  await screen.findByText('拼团中，还差2人')
+  for (const _friend of [1, 2])
+    steps(shoppers.member)
+      .find(({ action, subject }) => action === '参团' && subject.includes('8202'))
+      ?.run()
+  await press('拼团详情')
+  await opened('GroupPurchaseDetail')
+  await screen.findByText('拼团成功，待发货')
+  act(() => NavigationHelper.pop())
+  await opened('GroupPurchaseOrderDetail')
+  await vi.waitFor(() => expect(screen.queryByText(/^拼团中/)).toBeNull())
+})
+
+test('the product page shows the open groups as they are after an order', async () => {
+  const { opened } = await renderScene('ProductDetail')
+  const loads = () => world.requests(api.CURRENT_GROUP_PURCHASE_LIST).length
+  await vi.waitFor(() => expect(loads()).toBe(1))
+  act(() => NavigationHelper.open('MyGroupPurchaseOrder'))
+  await opened('MyGroupPurchaseOrder')
+  act(() => noteChange('orders'))
+  act(() => NavigationHelper.pop())
+  await opened('ProductDetail')
+  await vi.waitFor(() => expect(loads()).toBe(2))
 })
 
 test('an order that the cashier refuses leads to my orders', async () => {

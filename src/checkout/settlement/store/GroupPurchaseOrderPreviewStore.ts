@@ -5,6 +5,7 @@ import { checkAmounts } from '../../../foundation/net/checkAmounts'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../../foundation/net/outcome'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../../foundation/stores/changes'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { CloneUtil } from '../../../foundation/util/CloneUtil'
 import { identityStore } from '../../../shell/identity/identityStore'
@@ -133,7 +134,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   /** Fixes the balance with these coupons, so that it can be paid. */
   preSaleSumbit(orderCode: string, couponIdList: number[]) {
     const body = this.balanceRequest(orderCode, couponIdList)
-    return outcomeOf(httpClient.post(ApiCatalog.BALANCE_SUBMIT, null, body, COVERED))
+    return outcomeOfChange('orders', httpClient.post(ApiCatalog.BALANCE_SUBMIT, null, body, COVERED))
   }
 
   /** The coupons to start with. On the way it finds out whether the card is offered. */

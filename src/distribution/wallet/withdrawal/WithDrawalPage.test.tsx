@@ -18,16 +18,15 @@ const applications = () => world.requests(api.WITHDRAWAL_APPLY).map(({ body }) =
 
 /** The form with an amount, a bank and an area, but not yet agreed to. */
 async function fillForm(prepare?: () => void) {
-  const onRefresh = vi.fn()
-  const shop = await renderScene('WithDrawalPage', { params: { onRefresh }, prepare })
+  const shop = await renderScene('WithDrawalPage', { prepare })
   type('提现金额', '20.5')
   await shop.pressAll('开户行', '华江银行', '确认', '所属地区', '广东省', '佛山市')
-  return { ...shop, onRefresh }
+  return shop
 }
 
 test('a card that comes late fills only untouched fields, and what is shown is sent, once', async () => {
   let sendCard = () => {}
-  const { pressAll, opened, onRefresh } = await fillForm(() => {
+  const { pressAll, opened } = await fillForm(() => {
     sendCard = world.hang(api.WITHDRAWAL_DATA)
   })
   type('银行卡号', '6200 1234 5678')
@@ -56,12 +55,11 @@ test('a card that comes late fills only untouched fields, and what is shown is s
   // Not only its button ends the form.
   act(() => void pressBackKey())
   await opened('MywalletPage')
-  expect(onRefresh).toHaveBeenCalledOnce()
 })
 
 test('after no reply and after a refusal the form stays, and can be sent again', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
-  const { pressAll, onRefresh } = await fillForm()
+  const { pressAll } = await fillForm()
   world.fail(api.WITHDRAWAL_APPLY, { once: true })
   await pressAll(AGREE, '申请提现')
   await screen.findByText('网络异常，请重试或联系客服')
@@ -70,7 +68,6 @@ test('after no reply and after a refusal the form stays, and can be sent again',
   const earlier = { id: 4, amount: 10, status: withdrawalStatus.UNDER_WAY, createdTime: 1 }
   distributorOf(shoppers.member).withdrawals.unshift(earlier)
   await pressAll('申请提现', '我知道了')
-  expect(onRefresh).not.toHaveBeenCalled()
   steps(shoppers.member)
     .find(({ action }) => action === '打款')
     ?.run()
@@ -80,13 +77,15 @@ test('after no reply and after a refusal the form stays, and can be sent again',
 })
 
 test('a success that comes after the form has been left still refreshes the wallet', async () => {
-  const { pressAll, opened, onRefresh } = await fillForm()
+  const { pressAll, opened } = await fillForm()
   const reply = world.hang(api.WITHDRAWAL_APPLY)
   await pressAll(AGREE, '申请提现')
   act(() => NavigationHelper.open('MywalletPage', { type: 'replace' }))
   await opened('MywalletPage')
+  const loads = () => world.requests(api.WALLET_QUERYACCOUNTINFO)
+  await vi.waitFor(() => expect(loads()).toHaveLength(1))
   reply()
-  await vi.waitFor(() => expect(onRefresh).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(loads()).toHaveLength(2))
 })
 
 test('areas that come late do not open over another screen', async () => {

@@ -25,8 +25,6 @@ import { WithdrawalFields } from './WithdrawalFields'
 interface WithDrawalPageProps {
   /** The wallet's balance in yuan, or "--". */
   profitAmount?: number | string
-  /** Called once money has been applied for. */
-  onRefresh?: () => void
 }
 
 const CONFIRM_BUTTON = 1
@@ -92,13 +90,11 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
     if (!ok) return this.say(message)
     this.hasApplied = true
     this.say('提现申请成功')
-    // A user who is on the way back, or in the wallet already, won't close that dialog.
-    if (!this.isOnTop) this.props.onRefresh?.()
   }
 
   /** However the word of success is closed, the form is done: its balance no longer holds. */
   private readonly onMessageDismiss = () => {
-    if (this.hasApplied) returnToWallet(this.props.onRefresh)
+    if (this.hasApplied) returnToWallet()
   }
 
   override renderPageContent() {

@@ -4,6 +4,7 @@ import { checkRecords } from '../../../foundation/net/checks'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../../foundation/stores/changes'
 import type { Id } from '../../../foundation/util/ids'
 import type { WheelEntry } from '../../../toolkit/WheelView'
 import { asSent } from '../../asSent'
@@ -114,7 +115,10 @@ export class WithDrawalStore extends BaseStore {
   /** The message is for a dialog. Of other failures the user has read by then. */
   async apply(): Promise<{ ok: boolean; message?: string }> {
     const body = { ...this.application, cardNumber: withoutSpace(this.application.cardNumber) }
-    const { ok, code, desc, error } = await outcomeOf(httpClient.post(ApiCatalog.WITHDRAWAL_APPLY, null, body))
+    const { ok, code, desc, error } = await outcomeOfChange(
+      'wallet',
+      httpClient.post(ApiCatalog.WITHDRAWAL_APPLY, null, body)
+    )
     if (code === REFUSED_BY_RULE) return { ok, message: desc }
     if (!ok) this._handleError(desc ?? error)
     return { ok }

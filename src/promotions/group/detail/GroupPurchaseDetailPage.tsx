@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { SHARE_DOMAIN } from '../../../foundation/net/hostAddresses'
 import { withQuery } from '../../../foundation/net/query'
+import { whenChanged } from '../../../foundation/stores/changes'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
@@ -49,6 +50,7 @@ class GroupPurchaseDetailPage extends BasePage<{ groupId?: Id }> {
   override onLoad() {
     super.onLoad()
     this.getData()
+    whenChanged(['orders'], this.schedule, this.getData)
   }
 
   private readonly getData = () =>

@@ -4,6 +4,7 @@ import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import type { Id } from '../../../foundation/util/ids'
 import { GroupReplyStore } from '../GroupReplyStore'
+import { noteGroup } from '../noteGroup'
 import { type GroupView, readGroup } from './groupView'
 
 export class GroupPurchaseDetailStore extends GroupReplyStore {
@@ -15,6 +16,7 @@ export class GroupPurchaseDetailStore extends GroupReplyStore {
     if (this.isLoading) return false
     return this.load(outcomeOf(httpClient.get(ApiCatalog.GROUP_PURCHASE_DETAIL(groupId))), (reply) => {
       this.group = readGroup(reply, this.group)
+      noteGroup(groupId, this.group)
     })
   }
 }

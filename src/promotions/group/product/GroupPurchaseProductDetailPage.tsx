@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { appConf } from '../../../foundation/bridge/appConf'
+import { whenChanged } from '../../../foundation/stores/changes'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import type { Id } from '../../../foundation/util/ids'
 import { readInteger } from '../../../foundation/util/time'
@@ -62,6 +63,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
       this.refreshData()
       this.getUserIdentity()
     })
+    whenChanged(['orders', 'groups'], this.schedule, this.reloadWithChoice)
   }
 
   override onLaterShow() {
@@ -79,6 +81,13 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
 
   private readonly refreshData = () =>
     this.store.fetchProductData(this.campaignId, { sourceChannel: appConf.sourceChannel })
+
+  private readonly reloadWithChoice = async () => {
+    const chosen = this.store.currentCampaign
+    await this.refreshData()
+    const option = this.store.product?.grouponDefinitionList.find(({ campaignId }) => campaignId === chosen?.campaignId)
+    if (option) this.store.setNewCampaign(option)
+  }
 
   private getUserIdentity() {
     identityStore.getPlusMemberType(true)
@@ -176,6 +185,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
           goJoinGroupPurchase={this.goJoinGroupPurchase}
           goCreateGroupPurchase={this.onGroupPurchase}
           handler={this.handler}
+          schedule={this.schedule}
         />
         <GroupPurchaseDescTabs rule={product.rule} campaignId={campaignId} handler={this.handler} />
         <ProductExtraImgsDesc productExtraImgsArr={this.store.productExtraImgsArr} />

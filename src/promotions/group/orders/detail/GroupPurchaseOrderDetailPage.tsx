@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react'
+import { whenChanged } from '../../../../foundation/stores/changes'
 import { getPt } from '../../../../foundation/theme/Theme'
 import type { Id } from '../../../../foundation/util/ids'
 import { readable } from '../../../../foundation/util/unreadable'
@@ -52,6 +53,7 @@ class GroupPurchaseOrderDetailPage extends BasePage<{ groupId?: Id; orderCode?: 
   override onLoad() {
     super.onLoad()
     this.afterInteractions(this.reload)
+    whenChanged(['orders', 'groups'], this.schedule, this.reload)
   }
 
   private readonly reload = async () => {

@@ -4,6 +4,7 @@ import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
 import type { Id } from '../../../../foundation/util/ids'
 import { GroupReplyStore } from '../../GroupReplyStore'
+import { noteGroup } from '../../noteGroup'
 import { type GroupOrderView, readGroupOrder } from './orderView'
 
 export class GroupPurchaseOrderDetailStore extends GroupReplyStore {
@@ -15,6 +16,7 @@ export class GroupPurchaseOrderDetailStore extends GroupReplyStore {
     const call = httpClient.get(ApiCatalog.GROUP_PURCHASE_ORDER_DETAIL_BY_USER(groupId, orderCode))
     return this.load(outcomeOf(call), (reply) => {
       this.order = readGroupOrder(reply, this.order)
+      noteGroup(groupId, this.order)
     })
   }
 }

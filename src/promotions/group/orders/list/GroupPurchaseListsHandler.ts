@@ -3,6 +3,7 @@ import { readable } from '../../../../foundation/util/unreadable'
 import { groupTypes } from '../../GroupPurchaseEnums'
 import type { GroupPurchaseOrderItem } from '../../groupRecords'
 import { timeLine, twoDecimals } from '../../groupTexts'
+import { keepOpenGroup } from '../../noteGroup'
 
 /** `status` is the filter that a tab sends. */
 const tabLists = [
@@ -91,6 +92,7 @@ export class GroupPurchaseListsHandler {
     const key = `${groupId}_${userGroupStatus}_${orderCode}`
     const status = statusType[userGroupStatus ?? Number.NaN]
     this.logicObj.set(key, { groupId, orderCode, createdTime })
+    if (status?.type === GOING_ON) keepOpenGroup(groupId)
     return {
       key,
       createdTime: timeLine('', createdTime),

@@ -10,6 +10,7 @@ import { SourceChannel } from '../../../../foundation/bridge/SourceChannel'
 import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
+import { noteChange } from '../../../../foundation/stores/changes'
 import { oneAtATime } from '../../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../../foundation/theme/Colors'
 import type { Id } from '../../../../foundation/util/ids'
@@ -59,7 +60,8 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
     if (!this.isOnTop || cashier.kind === 'noReply') return
     if (cashier.ok) return this.startPayment(cashier.envelope)
     Toast.show(cashier.desc || '支付失败，请联系客服')
-    popToMyGroupPurchaseOrder({ callRefresh: true })
+    noteChange('orders')
+    popToMyGroupPurchaseOrder()
   })
 
   private startPayment({ paymentPrice, orderExpiredTime, now }: CashierReply) {

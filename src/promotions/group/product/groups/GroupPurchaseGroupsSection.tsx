@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { Component, type ReactNode } from 'react'
+import { type ReloadSchedule, whenChanged } from '../../../../foundation/stores/changes'
 import { Colors } from '../../../../foundation/theme/Colors'
 import { getPt } from '../../../../foundation/theme/Theme'
 import { LoadingIcon } from '../../../../kit/status/LoadingIcon'
@@ -29,6 +30,8 @@ interface GroupPurchaseGroupsSectionProps {
   goJoinGroupPurchase: (groupId: number, campaignId: number) => void
   goCreateGroupPurchase: () => void
   handler: GroupPurchaseProductDetailHandler
+  /** Of its page. */
+  schedule: ReloadSchedule
 }
 
 const { COMMON, SUPER, YIFEN } = groupTypes
@@ -57,6 +60,7 @@ export class GroupPurchaseGroupsSection extends Component<GroupPurchaseGroupsSec
   private readonly groups = new CurrentGroupPurchaseListStore(this.props.handler)
   private readonly winners = new LotteryWinnerListStore(this.props.handler)
   private nextLoad?: { cancel: () => void }
+  private stopFollowing?: () => void
 
   private get showsWinners() {
     return this.props.isEnd && this.props.grouponType === YIFEN
@@ -64,9 +68,11 @@ export class GroupPurchaseGroupsSection extends Component<GroupPurchaseGroupsSec
 
   override componentDidMount() {
     this.getList()
+    this.stopFollowing = whenChanged(['orders', 'groups'], this.props.schedule, this.getList)
   }
 
   override componentWillUnmount() {
+    this.stopFollowing?.()
     this.nextLoad?.cancel()
   }
 

@@ -8,6 +8,7 @@ import { ListAdapter } from '../../../../foundation/stores/ListAdapter'
 import type { Query } from '../../../../foundation/types'
 import { GroupReplyStore } from '../../GroupReplyStore'
 import type { GroupMemberInfo, OngoingGroupRecord } from '../../groupRecords'
+import { keepOpenGroup } from '../../noteGroup'
 import type { GroupPurchaseProductDetailHandler as Handler } from '../GroupPurchaseProductDetailHandler'
 
 export interface OngoingGroup extends OngoingGroupRecord {
@@ -33,7 +34,10 @@ export class CurrentGroupPurchaseListStore extends BaseListStore<OngoingGroup> {
       ApiCatalog.CURRENT_GROUP_PURCHASE_LIST(campaignId),
       PAGE_SIZE,
       params,
-      ({ result }) => this.handler.handleGroupList(result ?? []).map((group) => ({ ...group, campaignId })),
+      ({ result }) => {
+        for (const { groupId, lackNum } of result ?? []) keepOpenGroup(groupId, lackNum)
+        return this.handler.handleGroupList(result ?? []).map((group) => ({ ...group, campaignId }))
+      },
       { check: checkRecords }
     )
   }

@@ -1,0 +1,65 @@
+import { act, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { shoppers } from '../../../simulator/services/shop/customers'
+import { orderOf } from '../../../simulator/services/shop/orders'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
+
+const orderCode = 'LD8801000100'
+
+/** How often the tab of unpaid orders has loaded. */
+const loads = () => world.requests(api.GET_ORDER_LIST).filter(({ query }) => query.displayStatus === '1').length
+
+async function openList() {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const shop = await renderScene('OrderListPage')
+  await screen.findAllByText('去支付')
+  const openOrder = async () => {
+    act(() => NavigationHelper.open('CommonOrderDetailPage', { orderCode }))
+    await shop.opened('CommonOrderDetailPage')
+  }
+  const back = async () => {
+    expect(loads()).toBe(1)
+    act(() => NavigationHelper.pop())
+    await shop.opened('OrderListPage')
+  }
+  return { ...shop, openOrder, back }
+}
+
+test('the list learns from the detail that the time to pay is over', async () => {
+  const { openOrder, back } = await openList()
+  orderOf(shoppers.member, orderCode).deadline = world.clock.now() + 1000
+  world.clock.advance(5000)
+  await openOrder()
+  await screen.findByText('关闭原因：超时未支付')
+  await back()
+  await vi.waitFor(() => expect(loads()).toBe(2))
+})
+
+test('a cancellation whose reply was lost counts, and an order that only was looked at doesn’t', async () => {
+  const { openOrder, back, pressAll } = await openList()
+  await openOrder()
+  await screen.findByText('取消订单')
+  await back()
+  await openOrder()
+  world.loseReply(api.CANCEL_ORDER)
+  await pressAll('取消订单', '其他原因', '确认')
+  await screen.findByText('重新加载')
+  await back()
+  await vi.waitFor(() => expect(loads()).toBe(2))
+})
+
+test('an order that is made and paid over the list stands in it as paid', async () => {
+  const { back, press, opened } = await openList()
+  act(() => NavigationHelper.open('PlusOrderPreviewPage', { skuId: specialGoods.memberCard.skuId }))
+  await opened('PlusOrderPreviewPage')
+  await screen.findByText(/^微信/)
+  await vi.waitFor(() => expect(screen.getAllByText('去支付').at(-1)?.closest('[aria-disabled="true"]')).toBeNull())
+  await press('去支付')
+  await press('支付成功')
+  await opened('PlusMemberCenterPage')
+  await back()
+  await vi.waitFor(() => expect(loads()).toBe(2))
+})
