@@ -9,6 +9,8 @@ declare global {
     position?: 'center' | 'bottom' | 'top'
     /** Only false keeps the modal open on a press beside it. */
     backgroundHide?: boolean
+    /** The back key. Without it the key closes the modal and goes on to the screen. */
+    onRequestClose?: () => void
   }
 
   type AlertBox = (
@@ -39,7 +41,9 @@ declare global {
 
   var showGlobalLoading: (canBackgroundTouch?: boolean) => void
   var hideGlobalLoading: (force?: boolean) => void
-  var showModal: (content: ReactNode, options?: ModalOptions) => void
+  /** Answers the way to close this very modal, also from behind another screen. */
+  var showModal: (content: ReactNode, options?: ModalOptions) => () => void
+  /** Closes the modal that the shopper sees. */
   var hideModal: () => void
   var myAlert: AlertBox
   var alert2: AlertBox

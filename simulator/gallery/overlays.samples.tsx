@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { GlobalModal } from '../../src/shell/overlay/GlobalModal'
-import { LoadingLayout } from '../../src/shell/overlay/LoadingLayout'
+import '../../src/shell/overlay/GlobalModal'
+import '../../src/shell/overlay/LoadingLayout'
 import { Toast } from '../../src/shell/overlay/Toast'
 import { StyleSheet, Text, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
@@ -14,12 +14,7 @@ function Loading() {
     showGlobalLoading(canBackgroundTouch)
     setTimeout(hideGlobalLoading, 4000)
   }
-  return (
-    <>
-      <Openers actions={{ 加载: show(true), 加载并锁定: show(false) }} />
-      <LoadingLayout />
-    </>
-  )
+  return <Openers actions={{ 加载: show(true), 加载并锁定: show(false) }} />
 }
 
 function ModalHost() {
@@ -30,15 +25,12 @@ function ModalHost() {
     </View>
   )
   return (
-    <>
-      <Openers
-        actions={{
-          底部内容: () => showModal(content),
-          居中内容: () => showModal(content, { position: 'center' })
-        }}
-      />
-      <GlobalModal />
-    </>
+    <Openers
+      actions={{
+        底部内容: () => showModal(content),
+        居中内容: () => showModal(content, { position: 'center' })
+      }}
+    />
   )
 }
 

@@ -9,9 +9,9 @@ import { Image, StyleSheet, View } from '../toolkit'
 import { deviceEvents, type Subscription } from '../toolkit/events'
 import { RouterMapper } from './action/RouterMapper'
 import { loginStore } from './login/loginStore'
-import { GlobalModal } from './overlay/GlobalModal'
-import { LoadingLayout } from './overlay/LoadingLayout'
-import { MessageAlert } from './overlay/MessageAlert'
+import './overlay/GlobalModal'
+import './overlay/LoadingLayout'
+import './overlay/MessageAlert'
 import { AppRouter, type AppRouterProps } from './router/AppRouter'
 import { NavigationHelper } from './router/NavigationHelper'
 import { serverTimeSetup } from './serverTimeSetup'
@@ -30,7 +30,7 @@ function StartCover() {
   return <Image source={homeSkeleton} accessibilityLabel="正在加载" style={StyleSheet.absoluteFill} />
 }
 
-/** A shop view: its screens, and above them what every screen can call. */
+/** A shop view and its screens. */
 export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> {
   override state = { showsCover: isFridge }
   private readonly subscriptions: Subscription[]
@@ -52,14 +52,10 @@ export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> 
   }
 
   override render() {
-    const { identifier } = this.props
     return (
       <View style={styles.root}>
         <AppRouter {...this.props} onRouterInited={this.uncover} />
         {this.state.showsCover && <StartCover />}
-        <GlobalModal identifier={identifier} />
-        <LoadingLayout />
-        <MessageAlert identifier={identifier} />
       </View>
     )
   }

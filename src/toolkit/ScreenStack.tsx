@@ -1,9 +1,13 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { COVERED, HOME, moveScreen, restScreen, useSwipeBack } from './swipeBack'
+import { WindowLayer } from './windowLayer'
 
 interface ScreenStackProps {
-  /** Bottom to top. Only the last one shows, and the one below it while they slide. */
-  screens: { key: string; content: ReactNode }[]
+  /**
+   * Bottom to top. Only the last one shows, and the one below it while they slide. One that was on top stays drawn while
+   * it leaves.
+   */
+  screens: { key: string; content: ReactNode; isLeaving?: boolean }[]
   /** The last screen comes in over the one below, or leaves and uncovers it. */
   motion?: 'in' | 'out'
   onSettled: () => void
@@ -38,13 +42,16 @@ export function ScreenStack({ screens, motion, onSettled, onSwipeBack }: ScreenS
     }
   }, [motion, top])
 
+  const front = screens.findLast(({ isLeaving }) => !isLeaving)?.key
   const firstShown = screens.length - (motion || isDragged ? 2 : 1)
   return (
     <div style={styles.fill}>
       <div ref={place} style={styles.fill}>
-        {screens.map(({ key, content }, index) => (
+        {screens.map(({ key, content, isLeaving }, index) => (
           <div key={key} style={index < firstShown ? styles.covered : styles.screen}>
-            {content}
+            <WindowLayer name={key} isCovered={key !== front} isLeaving={isLeaving}>
+              {content}
+            </WindowLayer>
           </div>
         ))}
       </div>
@@ -55,7 +62,8 @@ export function ScreenStack({ screens, motion, onSettled, onSwipeBack }: ScreenS
 }
 
 const fill: CSSProperties = { position: 'absolute', inset: 0, overflow: 'hidden' }
-const screen: CSSProperties = { ...fill, display: 'flex', flexDirection: 'column', backgroundColor: '#fff' }
+// The place in the pile of its own keeps a screen's windows below the next screen.
+const screen: CSSProperties = { ...fill, zIndex: 0, display: 'flex', flexDirection: 'column', backgroundColor: '#fff' }
 const styles = {
   fill,
   screen,

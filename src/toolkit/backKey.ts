@@ -28,6 +28,8 @@ export function setTopPage(root: string | undefined, page: string | undefined) {
   topPages.set(root, page)
 }
 
+export const getTopPage = () => topPages.get(showingRoot)
+
 export function setShowingRoot(root: string | undefined) {
   showingRoot = root
 }
@@ -40,7 +42,7 @@ export function forgetRoot(root: string) {
 }
 
 export function pressBackKey() {
-  const page = topPages.get(showingRoot)
+  const page = getTopPage()
   const order: BackKeyLevel[] = ['overlay', 'page', 'router']
   return order.some((level) =>
     listeners

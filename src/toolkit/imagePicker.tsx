@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { onBackKey } from './backKey'
 import { openOverlay } from './overlay'
 import { screen } from './screen'
 import { Text } from './Text'
@@ -35,16 +34,11 @@ type Origin = 'camera' | 'library'
 
 /** Asks where the picture comes from. The browser opens a file only while a press is being handled. */
 function askForOrigin(options: PickerOptions, choose: (origin?: Origin) => void) {
-  const close = (origin?: Origin) => {
-    stopListening()
-    overlay.close()
+  const answer = (origin?: Origin) => {
+    close()
     choose(origin)
   }
-  const stopListening = onBackKey(() => {
-    close()
-    return true
-  }, 'overlay')
-  const overlay = openOverlay(<OriginSheet options={options} onChoose={close} />)
+  const close = openOverlay(<OriginSheet options={options} onChoose={answer} />, answer)
 }
 
 function OriginSheet({ options, onChoose }: { options: PickerOptions; onChoose: (origin?: Origin) => void }) {

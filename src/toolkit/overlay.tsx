@@ -1,22 +1,9 @@
-import {
-  createContext,
-  type ReactNode,
-  type RefObject,
-  useContext,
-  useEffect,
-  useRef,
-  useSyncExternalStore
-} from 'react'
+import { type ReactNode, type RefObject, useContext, useEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
-import { getShowingRoot, onBackKey } from './backKey'
-import { ErrorBoundary } from './ErrorBoundary'
+import { onBackKey } from './backKey'
 import { useModalFocus } from './modalFocus'
-
-/** The shop view that a component is drawn in, and its layer above every screen. */
-export const RootContext = createContext<{ id?: string; layer: HTMLElement } | undefined>(undefined)
-
-const useRoot = () => useContext(RootContext)?.id
+import { closeWindow, isCovered, openWindow, RootContext } from './windowLayer'
 
 export interface ModalWindowProps {
   visible?: boolean
@@ -52,7 +39,10 @@ function useFirstTap(place: RefObject<View | null>, isOpen: boolean) {
   }, [place, isOpen])
 }
 
-/** A layer over the whole shop view, above all that was opened before it. */
+/**
+ * A layer over the whole screen that it is drawn in, above all that was opened there before it. It hides while another
+ * screen lies above, and comes back as it was.
+ */
 export function ModalWindow(props: ModalWindowProps) {
   const { visible = true, transparent, passesTouches, onShow, onRequestClose, children } = props
   const root = useContext(RootContext)
@@ -70,6 +60,7 @@ export function ModalWindow(props: ModalWindowProps) {
   useEffect(() => {
     if (!visible || !hearsBackKey) return
     const close = () => {
+      if (isCovered(box.current as unknown as HTMLElement | null)) return false
       latest.current.onRequestClose?.()
       return true
     }
@@ -89,49 +80,14 @@ export function ModalWindow(props: ModalWindowProps) {
   return root ? createPortal(content, root.layer) : content
 }
 
-interface OpenOverlay {
-  id: number
-  root?: string
-  element: ReactNode
-}
-
-let overlays: OpenOverlay[] = []
-let lastId = 0
-const listeners = new Set<() => void>()
-
-function setOverlays(next: OpenOverlay[]) {
-  overlays = next
-  for (const listener of listeners) listener()
-}
-
-const closeOverlay = (id: number) => setOverlays(overlays.filter((overlay) => overlay.id !== id))
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
-
-/** Draws an element above every screen of the showing shop view, for code that has no screen of its own. */
-export function openOverlay(element: ReactNode) {
-  const id = ++lastId
-  setOverlays([...overlays, { id, root: getShowingRoot(), element }])
-  return {
-    update: (next: ReactNode) =>
-      setOverlays(overlays.map((overlay) => (overlay.id === id ? { ...overlay, element: next } : overlay))),
-    close: () => closeOverlay(id)
-  }
-}
-
-export function OverlayOutlet() {
-  const root = useRoot()
-  const open = useSyncExternalStore(subscribe, () => overlays)
-  return open
-    .filter((overlay) => overlay.root === root)
-    .map((overlay) => (
-      <ModalWindow key={overlay.id} transparent>
-        <ErrorBoundary onError={() => closeOverlay(overlay.id)}>{overlay.element}</ErrorBoundary>
-      </ModalWindow>
-    ))
+/** Draws an element above the screen on top, for code that has no screen of its own. Answers the way to close it. */
+export function openOverlay(content: ReactNode, onRequestClose?: () => void) {
+  const window = openWindow(
+    <ModalWindow transparent onRequestClose={onRequestClose}>
+      {content}
+    </ModalWindow>
+  )
+  return () => closeWindow(window)
 }
 
 const styles = StyleSheet.create({

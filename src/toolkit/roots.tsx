@@ -1,8 +1,8 @@
-import { type ComponentType, type ReactNode, useCallback, useState } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { forgetRoot, getShowingRoot, setShowingRoot } from './backKey'
-import { OverlayOutlet, RootContext } from './overlay'
+import { WindowLayer, WindowOutlet } from './windowLayer'
 
 // biome-ignore lint/suspicious/noExplicitAny: the host gives each root properties of its own
 type RootComponent = ComponentType<any>
@@ -43,24 +43,15 @@ export function openRoot(name: string, element: HTMLElement, props: object): Roo
   }
 }
 
-function createLayer() {
-  const layer = document.createElement('div')
-  layer.style.cssText = 'position:absolute;inset:0;pointer-events:none;z-index:1'
-  return layer
-}
-
 /** Changes state and returns once its outcome is drawn and mounted. */
 export const drawAtOnce = (change: () => void) => flushSync(change)
 
 /** What every root has around it; a test that draws modals puts its screen into one too. */
 export function RootFrame({ id = getShowingRoot(), children }: { id?: string; children: ReactNode }) {
-  const [layer] = useState(createLayer)
-  const hold = useCallback((place: HTMLElement | null) => place?.append(layer), [layer])
   return (
-    <RootContext.Provider value={{ id, layer }}>
+    <WindowLayer name={id}>
       {children}
-      <div ref={hold} />
-      <OverlayOutlet />
-    </RootContext.Provider>
+      <WindowOutlet />
+    </WindowLayer>
   )
 }

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { followDrag } from './drag'
+import { isInWindow } from './windowLayer'
 
 export const HOME = 'translateX(0)'
 /** A covered screen moves a little out of the way. */
@@ -50,7 +51,7 @@ export function useSwipeBack(place: RefObject<HTMLElement | null>, onSwipeBack?:
     let distance = 0
 
     const stop = followDrag(stack, 'right', {
-      accepts: (press) => press.clientX - stack.getBoundingClientRect().left < EDGE,
+      accepts: ({ clientX, target }) => clientX - stack.getBoundingClientRect().left < EDGE && !isInWindow(target),
       onMove: (moved) => {
         distance = moved
         setDragged(true)

@@ -10,7 +10,6 @@ import { CloseButton } from '../../kit/modal/CloseButton'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { Toast } from '../../shell/overlay/Toast'
 import { ScrollView, StyleSheet, statusBar, Text } from '../../toolkit'
-import { onBackKey } from '../../toolkit/backKey'
 import { screen } from '../../toolkit/screen'
 import { finishHostPayment, isGroupPayment } from './afterPayment'
 import { reasonOf } from './hostPayment'
@@ -29,17 +28,15 @@ export interface PayPopupProps extends PayHandOff, Omit<CashierReply, 'paymentPr
 
 /** The sheet in which an order that exists already is paid. It stays until that is done or the shopper gives up. */
 @observer
-export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> {
+export class PayPopup extends Component<PayPopupProps & { close: () => void }, { expiredTime: string }> {
   override state = { expiredTime: '00:00:00' }
 
   private readonly store = new PaymentStore()
   private readonly dialog = createRef<MyMessageDialog>()
   private countdown?: ReturnType<typeof setInterval>
-  private freeBackKey?: () => void
 
   override async componentDidMount() {
     statusBar.setStyle('dark-content')
-    this.freeBackKey = onBackKey(this.onPressBack, 'overlay')
     if (!(await this.store.getPayType())) return
     const { now, orderExpiredTime } = this.props
     this.countdown = TimeFormatter.timeCountdown(now, orderExpiredTime, (expiredTime) => this.setState({ expiredTime }))
@@ -48,11 +45,6 @@ export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> 
   override componentWillUnmount() {
     this.store.release()
     clearInterval(this.countdown)
-    this.freeBackKey?.()
-  }
-
-  hide() {
-    hideModal()
   }
 
   private readonly onPay = async () => {
@@ -61,17 +53,12 @@ export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> 
     const outcome = await this.store.pay({ orderCode })
     if (!outcome || outcome.kind === 'unreadable') return
     if (outcome.kind !== 'paid') return Toast.show(reasonOf(outcome, isGroup) ?? '')
-    this.hide()
+    this.props.close()
     this.props.onPaid?.()
     finishHostPayment({ orderCode, busiCode: outcome.busiCode, isGroup, instanceId })
   }
 
-  private readonly onPressBack = () => {
-    this.cancelPayment()
-    return true
-  }
-
-  private readonly cancelPayment = () => {
+  readonly cancelPayment = () => {
     const dialog = this.dialog.current
     if (!dialog) return Toast.show('取消支付失败，请联系客服。')
     dialog.show('确认放弃支付吗？', '超时订单支付失效后，订单将被取消，请尽快完成支付。', undefined, [
@@ -82,7 +69,7 @@ export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> 
 
   private readonly giveUp = () => {
     this.dialog.current?.hide()
-    this.hide()
+    this.props.close()
     this.props.giveUpToPay?.()
   }
 
@@ -110,7 +97,12 @@ export class PayPopup extends Component<PayPopupProps, { expiredTime: string }> 
 }
 
 export function showPayPopup(props: PayPopupProps) {
-  showModal(<PayPopup key={props.orderCode} {...props} />, { position: 'bottom', backgroundHide: false })
+  const popup = createRef<PayPopup>()
+  const close = showModal(<PayPopup key={props.orderCode} ref={popup} {...props} close={() => close()} />, {
+    position: 'bottom',
+    backgroundHide: false,
+    onRequestClose: () => popup.current?.cancelPayment()
+  })
 }
 
 const styles = StyleSheet.create({

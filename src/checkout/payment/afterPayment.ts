@@ -3,7 +3,6 @@ import { noteChange } from '../../foundation/stores/changes'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
-import { onBackKey } from '../../toolkit/backKey'
 import { openOverlay } from '../../toolkit/overlay'
 import { checkoutOrderType } from '../purchase'
 import type { PayHandOff } from './payRecords'
@@ -43,12 +42,10 @@ export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: Paid
 export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
   const screenKey = NavigationHelper.router?.top?.key
   // The loading overlay leaves the title bar free.
-  const cover = openOverlay(null)
-  const freeBackKey = onBackKey(() => true, 'overlay')
+  const uncover = openOverlay(null, () => {})
   if (showsLoading) showGlobalLoading(false)
   setTimeout(() => {
-    cover.close()
-    freeBackKey()
+    uncover()
     if (showsLoading) hideGlobalLoading()
     // The host may have opened another screen, which must not be replaced.
     if (NavigationHelper.router?.top?.key === screenKey) openPaidOrder(order)

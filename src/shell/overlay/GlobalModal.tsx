@@ -1,77 +1,48 @@
-import { Component, type ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { Animated, Easing, ModalWindow, StyleSheet, TouchableWithoutFeedback } from '../../toolkit'
-import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { keyboard } from '../../toolkit/keyboard'
-import { installWithView } from '../frontView'
+import { closeWindow, seenWindow, showWindow } from '../../toolkit/windowLayer'
 import { BottomAlertBox } from './BottomAlertBox'
 import { CenterAlertBox } from './CenterAlertBox'
 import type { ConfirmBoxProps } from './ConfirmBox'
 
-interface GlobalModalState {
-  content: ReactNode
-  options?: ModalOptions
-}
-
 const SLIDE_DISTANCE = getPt(200)
 
-/** The one place for content over the screens of a shop view. A second content takes the place of the first. */
-export class GlobalModal extends Component<{ identifier?: string }, GlobalModalState> {
-  override state: GlobalModalState = { content: null }
-  private readonly opacity = new Animated.Value(0)
-  private readonly release: () => void
-
-  constructor(props: { identifier?: string }) {
-    super(props)
-    // Not later: the first page may ask for a modal as soon as it is mounted.
-    this.release = installWithView(props.identifier, () =>
-      Object.assign(globalThis, {
-        showModal: this.show,
-        hideModal: this.hide,
-        myAlert: alertWith(CenterAlertBox, 'center'),
-        alert2: alertWith(BottomAlertBox, 'bottom', keyboard.dismiss)
-      })
-    )
-  }
-
-  override componentWillUnmount() {
-    this.release()
-  }
-
-  private readonly show = (content: ReactNode, options?: ModalOptions) => {
-    if (options?.position === 'top') throw '暂时没做top的情况'
-    this.setState({ content, options })
-    Animated.timing(this.opacity, { toValue: 1, duration: 200, easing: Easing.out(Easing.ease) }).start()
-  }
-
-  private readonly hide = () => {
-    this.setState({ content: null })
-    this.opacity.setValue(0)
-  }
-
-  override render() {
-    const { content, options } = this.state
-    const shift = this.opacity.interpolate({ inputRange: [0, 1], outputRange: [SLIDE_DISTANCE, 0] })
-    const place = options && (options.position === 'center' ? styles.center : styles.bottom)
-    return (
-      <ModalWindow transparent visible={Boolean(content)}>
-        <Animated.View style={[styles.layer, { opacity: this.opacity }]}>
-          <TouchableWithoutFeedback
-            style={styles.backdrop}
-            disabled={options?.backgroundHide === false}
-            onPress={this.hide}
-          />
-          <Animated.View
-            pointerEvents="box-none"
-            style={[styles.content, place, { transform: [{ translateY: shift }] }]}
-          >
-            <ErrorBoundary onError={this.hide}>{content}</ErrorBoundary>
-          </Animated.View>
+/** The one place for content over a screen. A second content takes the place of the first. */
+function GlobalModal({ content, options }: { content: ReactNode; options?: ModalOptions }) {
+  const [opacity] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: 200, easing: Easing.out(Easing.ease) }).start()
+  }, [opacity])
+  const shift = opacity.interpolate({ inputRange: [0, 1], outputRange: [SLIDE_DISTANCE, 0] })
+  const place = options && (options.position === 'center' ? styles.center : styles.bottom)
+  return (
+    <ModalWindow transparent onRequestClose={options?.onRequestClose}>
+      <Animated.View style={[styles.layer, { opacity }]}>
+        <TouchableWithoutFeedback
+          style={styles.backdrop}
+          disabled={options?.backgroundHide === false}
+          onPress={hideModal}
+        />
+        <Animated.View pointerEvents="box-none" style={[styles.content, place, { transform: [{ translateY: shift }] }]}>
+          {content}
         </Animated.View>
-      </ModalWindow>
-    )
-  }
+      </Animated.View>
+    </ModalWindow>
+  )
+}
+
+globalThis.showModal = (content, options) => {
+  if (options?.position === 'top') throw '暂时没做top的情况'
+  const modal = showWindow(<GlobalModal content={content} options={options} />)
+  return () => closeWindow(modal)
+}
+
+globalThis.hideModal = () => {
+  const modal = seenWindow(GlobalModal)
+  if (modal) closeWindow(modal)
 }
 
 const alertWith =
@@ -80,6 +51,9 @@ const alertWith =
     prepare?.()
     showModal(<Box {...{ detail, title, btnDesc, callback, btnCancelDesc, cancelCallback }} />, options)
   }
+
+globalThis.myAlert = alertWith(CenterAlertBox, 'center')
+globalThis.alert2 = alertWith(BottomAlertBox, 'bottom', keyboard.dismiss)
 
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: ThemeColors.transparentModal },

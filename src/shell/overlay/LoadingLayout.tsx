@@ -1,45 +1,31 @@
-import { action, computed, observable } from 'mobx'
-import { observer } from 'mobx-react'
+import { useEffect, useState } from 'react'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { ModalWindow } from '../../toolkit'
 import { runAfterInteractions } from '../../toolkit/interactions'
-
-/**
- * How many calls want the overlay. One count serves all shop views of a run: a call may begin in one view and end when
- * another is in front.
- */
-class LoadingCount {
-  @observable accessor loadingCount = 0
-  canBackgroundTouch = false
-
-  @computed get isShown() {
-    return this.loadingCount > 0
-  }
-
-  show(canBackgroundTouch: boolean) {
-    if (!this.isShown) this.canBackgroundTouch = canBackgroundTouch
-    this.loadingCount++
-  }
-
-  hide(force: boolean) {
-    this.loadingCount = force ? 0 : Math.max(0, this.loadingCount - 1)
-  }
-}
-
-const loading = new LoadingCount()
-
-globalThis.showGlobalLoading = (canBackgroundTouch = true) => {
-  runAfterInteractions(action(() => loading.show(canBackgroundTouch)))
-}
-globalThis.hideGlobalLoading = (force = false) => {
-  runAfterInteractions(action(() => loading.hide(force)))
-}
+import { closeWindow, openWindow, seenWindow } from '../../toolkit/windowLayer'
 
 /** Lies over open modals too: the call that it guards may come from one. */
-export const LoadingLayout = observer(function LoadingLayout() {
+function LoadingLayout({ canBackgroundTouch }: { canBackgroundTouch: boolean }) {
+  const [isDue, setDue] = useState(false)
+  useEffect(() => runAfterInteractions(() => setDue(true)).cancel, [])
   return (
-    <ModalWindow transparent passesTouches visible={loading.isShown}>
-      <LoadingView canBackgroundTouch={loading.canBackgroundTouch} />
+    <ModalWindow transparent passesTouches visible={isDue}>
+      <LoadingView canBackgroundTouch={canBackgroundTouch} />
     </ModalWindow>
   )
-})
+}
+
+/** For each call that is waited for, the overlay of the screen where it began. */
+let waiting: ReturnType<typeof openWindow>[] = []
+
+globalThis.showGlobalLoading = (canBackgroundTouch = true) => {
+  const overlay = seenWindow(LoadingLayout) ?? openWindow(<LoadingLayout canBackgroundTouch={canBackgroundTouch} />)
+  waiting = [...waiting, overlay]
+}
+
+globalThis.hideGlobalLoading = (force = false) => {
+  // Nobody says which call has ended. It is most likely the oldest.
+  const overlay = force ? seenWindow(LoadingLayout) : waiting[0]
+  waiting = force ? waiting.filter((other) => other !== overlay) : waiting.slice(1)
+  if (overlay && !waiting.includes(overlay)) closeWindow(overlay)
+}

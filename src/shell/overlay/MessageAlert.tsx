@@ -1,30 +1,27 @@
 import { useEffect, useRef } from 'react'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
-import { installWithView } from '../frontView'
-
-type OnDismiss = (fromBackground: boolean) => void
+import { closeWindow, seenWindow, showWindow } from '../../toolkit/windowLayer'
 
 /** The message dialog that code without a screen of its own shows through `svAlert`. */
-export function MessageAlert({ identifier }: { identifier?: string }) {
+function MessageAlert({ words }: { words: Parameters<typeof svAlert.show> }) {
   const dialog = useRef<MyMessageDialog>(null)
-  const onDismiss = useRef<OnDismiss>(undefined)
-
   useEffect(() => {
-    const show: typeof svAlert.show = (title, message, icon, buttons, dismissed) => {
-      onDismiss.current = dismissed
-      dialog.current?.show(title, message, icon, buttons)
-    }
-    const alert = { show, hide: () => dialog.current?.hide() }
-    return installWithView(identifier, () => {
-      globalThis.svAlert = alert
-    })
-  }, [identifier])
+    const [title, message, icon, buttons] = words
+    dialog.current?.show(title, message, icon, buttons)
+  }, [words])
+  return <MyMessageDialog ref={dialog} onDismiss={({ isBackgroundPress }) => dismiss(isBackgroundPress)} />
+}
 
-  const tell = (fromBackground: boolean) => {
-    const dismissed = onDismiss.current
-    // It may show the next message, which brings its own.
-    onDismiss.current = undefined
-    dismissed?.(fromBackground)
-  }
-  return <MyMessageDialog ref={dialog} onDismiss={({ isBackgroundPress }) => tell(isBackgroundPress)} />
+function dismiss(fromBackground: boolean) {
+  const alert = seenWindow(MessageAlert)
+  if (!alert) return
+  // Who hears of it may show the next message.
+  closeWindow(alert)
+  const [, , , , onDismiss] = alert.element.props.words
+  onDismiss?.(fromBackground)
+}
+
+globalThis.svAlert = {
+  show: (...words) => void showWindow(<MessageAlert words={words} />),
+  hide: () => dismiss(false)
 }

@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Text } from '../../toolkit'
 import { RootFrame } from '../../toolkit/roots'
 import { showToast } from '../../toolkit/toast'
-import { GlobalModal } from './GlobalModal'
-import { LoadingLayout } from './LoadingLayout'
+import './GlobalModal'
+import './LoadingLayout'
 import { Toast } from './Toast'
 
 vi.mock(import('../../toolkit/toast'))
@@ -19,12 +19,7 @@ const settle = (change: () => void) =>
   })
 
 function draw() {
-  render(
-    <RootFrame>
-      <GlobalModal />
-      <LoadingLayout />
-    </RootFrame>
-  )
+  render(<RootFrame>{null}</RootFrame>)
 }
 
 const press = (label: string) => settle(() => fireEvent.click(screen.getByText(label)))

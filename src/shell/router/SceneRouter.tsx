@@ -5,10 +5,10 @@ import { setTopPage } from '../../toolkit/backKey'
 import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { beginInteraction } from '../../toolkit/interactions'
 import { loadOnce } from '../../toolkit/loadOnce'
-import { RootContext } from '../../toolkit/overlay'
 import { drawAtOnce } from '../../toolkit/roots'
 import { ScreenStack } from '../../toolkit/ScreenStack'
 import { statusBar } from '../../toolkit/StatusBar'
+import { RootContext } from '../../toolkit/windowLayer'
 import type { PageProps } from '../page/BasePage'
 import type { RoutedPage } from '../page/BaseRouteWrapper'
 import { FailedScreen } from '../pages/FailedScreen'
@@ -201,6 +201,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
         <ScreenStack
           screens={this.drawnRoutes().map((route) => ({
             key: route.key,
+            isLeaving: route === this.state.leaving,
             content: <Scene route={route} pages={this.pages} canGoBack={!this.props.isTab} />
           }))}
           motion={motion}

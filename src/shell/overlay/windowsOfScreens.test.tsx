@@ -1,0 +1,86 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { renderScene, startShop } from '../../../simulator/renderScene'
+import { TextInput } from '../../toolkit/TextInput'
+import { pressBackKey } from '../../toolkit/backKey'
+import { NavigationHelper } from '../router/NavigationHelper'
+
+/** What a person sees, and a screen reader reads. */
+const seen = () => screen.queryAllByRole('dialog').map((dialog) => dialog.textContent)
+
+async function cover(opened: (scene: 'TestPage') => Promise<void>) {
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
+}
+
+const goBack = () => act(async () => void pressBackKey())
+
+test('a dialog hides with its screen, leaves the back key to the next one, and comes back', async () => {
+  const { press, opened } = await renderScene('CommonOrderDetailPage', {
+    params: { orderCode: 'LD8801000100' }
+  })
+  await press('取消订单')
+  await vi.waitFor(() => expect(seen()).toHaveLength(1))
+  const dialogs = seen()
+  await cover(opened)
+  expect(seen()).toEqual([])
+  await goBack()
+  await vi.waitFor(() => expect(seen()).toEqual(dialogs))
+  await goBack()
+  expect(seen()).toEqual([])
+  expect(NavigationHelper.router?.top?.routeName).toBe('CommonOrderDetailPage')
+})
+
+test('a global modal waits below with what was typed, whatever the screen above shows and closes meanwhile', async () => {
+  const { opened } = await startShop()
+  let close = () => {}
+  act(() => void (close = showModal(<TextInput placeholder="抬头" />)))
+  fireEvent.change(screen.getByPlaceholderText('抬头'), { target: { value: '家电' } })
+  await cover(opened)
+  act(() => myAlert('库存不足'))
+  expect(seen()).toEqual([expect.stringContaining('库存不足')])
+  act(() => hideModal())
+  expect(seen()).toEqual([])
+  await goBack()
+  expect(seen()).toHaveLength(1)
+  expect(screen.getByDisplayValue('家电')).toBeTruthy()
+
+  await cover(opened)
+  act(() => close())
+  await goBack()
+  expect(seen()).toEqual([])
+})
+
+test('what a page says as it closes stays, what a covered one had open goes with it', async () => {
+  const { opened } = await startShop()
+  await cover(opened)
+  act(() => {
+    myAlert('订单已取消')
+    NavigationHelper.pop()
+  })
+  expect(seen()).toEqual([expect.stringContaining('订单已取消')])
+  act(() => hideModal())
+
+  await cover(opened)
+  act(() => svAlert.show('客服热线'))
+  NavigationHelper.open('ConsolePage')
+  await opened('ConsolePage')
+  act(() => NavigationHelper.popTo('MiddlePage'))
+  expect(seen()).toEqual([])
+})
+
+test('the loading mark stays with the screen that waits', async () => {
+  const { opened } = await startShop()
+  const marks = () => screen.queryAllByText('正在加载...').filter((mark) => !mark.closest('[inert]')).length
+  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+  showGlobalLoading(false)
+  await settle()
+  expect(marks()).toBe(1)
+  await cover(opened)
+  expect(marks()).toBe(0)
+  await goBack()
+  expect(marks()).toBe(1)
+  hideGlobalLoading()
+  await settle()
+  expect(marks()).toBe(0)
+})
