@@ -80,8 +80,8 @@ export function WindowLayer({ name, isCovered = false, isLeaving = false, childr
 
   return (
     <RootContext.Provider value={place}>
-      <div ref={hold} />
       {children}
+      <div ref={hold} />
     </RootContext.Provider>
   )
 }

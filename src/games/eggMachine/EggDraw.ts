@@ -1,12 +1,13 @@
 import { action, observable } from 'mobx'
+import { createRef } from 'react'
 import { ThrottleUtil } from '../../foundation/util/ThrottleUtil'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { copyCode } from '../lottery/copyCode'
-import { askToSpendCoins, offerToEarnCoins, showNotice, showPrizesExhausted } from '../lottery/dialogs'
 import { openCoinZone, openPrize } from '../lottery/jumps'
+import type { LotteryDialog } from '../lottery/LotteryDialog'
 import { PRIZES_EXHAUSTED, prizeTypeConfig } from '../lottery/LotteryEnums'
 import { blankTexts } from '../lottery/prizes'
 import { type SimpleCategory, SimpleReport } from '../lottery/SimpleReport'
@@ -22,6 +23,7 @@ const TURN_TIME = 1200
 export class EggDraw {
   @observable accessor stage: Stage = 'idle'
 
+  readonly dialog = createRef<LotteryDialog>()
   private timer?: ReturnType<typeof setTimeout>
 
   constructor(
@@ -91,7 +93,7 @@ export class EggDraw {
   private explain({ isLogin, targetUser, hasTask, taskRemain, text, hasCoin }: ActivityCheck) {
     if (targetUser?.status === -1) return Toast.show(targetUser.text)
     const notice = targetUser?.text ?? text
-    if (notice) showNotice(notice)
+    if (notice) this.dialog.current?.showNotice(notice)
     if (targetUser) this.report(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_RESTRICTION_IDENTITY)
     else if (hasTask === false) this.report(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_RESTRICTION_QUANTITY)
     else if (taskRemain === false) this.reportTask(categoryConf.POP_RODIZEDEZ_GASHAPON_TOAST_CONFIRMATION_TASK)
@@ -104,7 +106,7 @@ export class EggDraw {
 
   private async tellOfMissingCoins() {
     this.reportTask(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS)
-    const answer = await offerToEarnCoins()
+    const answer = await this.dialog.current?.offerToEarnCoins()
     if (answer === 'no') this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS_REFUSE)
     if (answer === 'yes')
       this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS_BUTTON_JUMP)
@@ -112,7 +114,7 @@ export class EggDraw {
 
   private async buyChance() {
     this.reportTask(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS)
-    const answer = await askToSpendCoins(this.store.plusPoints)
+    const answer = await this.dialog.current?.askToSpendCoins(this.store.plusPoints)
     if (answer === 'no')
       this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS_BUTTON_REFUSE)
     if (answer !== 'yes' || this.stage !== 'checking') return false
@@ -131,7 +133,7 @@ export class EggDraw {
       return
     }
     if (reply?.code === PRIZES_EXHAUSTED) {
-      showPrizesExhausted()
+      this.dialog.current?.showPrizesExhausted()
       this.report(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_RESTRICTION_PRIZES)
     }
     this.modalClosed()

@@ -6,6 +6,7 @@ import { pictures } from '../../settings'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { StyleSheet, TouchableOpacity, View } from '../../toolkit'
 import { openRecords } from '../lottery/jumps'
+import { LotteryDialog } from '../lottery/LotteryDialog'
 import { LotteryRuleModal } from '../lottery/LotteryRuleModal'
 import { EggCapsuleView } from './EggCapsuleView'
 import { EggDraw } from './EggDraw'
@@ -48,6 +49,7 @@ export const EggMachine = observer(function EggMachine({ store, layoutId, refres
       <TouchableOpacity role="button" accessibilityLabel="中奖记录" style={styles.recordsPlace} onPress={showRecords}>
         <BaseImage source={pictures.eggRecordsButton} style={styles.records} />
       </TouchableOpacity>
+      <LotteryDialog ref={draw.dialog} />
       <LotteryRuleModal ref={rules} ruleList={store.ruleStr} />
       {draw.isShowing && store.lotteryInfo && (
         <EggResultModal

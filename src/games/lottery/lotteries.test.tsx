@@ -96,14 +96,21 @@ describe.each([
     expect(world.requests(portable.PLUS_POINTS_LOTTERY)).toEqual([])
   })
 
-  test('a yes that comes after the page has gone buys nothing', async () => {
-    const { draw, press } = await open(button, { user: regular.userId })
+  test('the question waits below the screen that has come meanwhile, and goes with its page', async () => {
+    const { draw } = await open(button, { user: regular.userId })
+    const isAsked = () => screen.queryAllByRole('dialog').some((dialog) => dialog.textContent?.includes(QUESTION))
+    const check = world.hang(portable.CHECK_PLUS_POINTS)
     await draw()
+    await asked(portable.CHECK_PLUS_POINTS, 1)
+    act(() => void NavigationHelper.open('LotteryChanceListPage'))
+    await vi.waitFor(() => expect(NavigationHelper.router?.top?.routeName).toBe('LotteryChanceListPage'))
+    await act(async () => check())
     await seen(QUESTION)
+    expect(isAsked()).toBe(false)
+    act(() => NavigationHelper.pop())
+    await vi.waitFor(() => expect(isAsked()).toBe(true))
     act(() => void NavigationHelper.open('LotteryChanceListPage', { type: 'replace' }))
-    await vi.waitFor(() => expect(screen.queryByText('我的中奖记录')).toBeNull())
-    await press('确定抽奖')
-    await pass(500)
+    await vi.waitFor(() => expect(screen.queryByText(QUESTION)).toBeNull())
     expect(world.requests(portable.PLUS_POINTS_LOTTERY)).toEqual([])
   })
 

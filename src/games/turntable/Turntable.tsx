@@ -11,6 +11,7 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { openRecords } from '../lottery/jumps'
+import { LotteryDialog } from '../lottery/LotteryDialog'
 import { LotteryRuleModal } from '../lottery/LotteryRuleModal'
 import type { LotteryDrawInfo } from '../lottery/lotteryRecords'
 import { blankTexts } from '../lottery/prizes'
@@ -109,6 +110,7 @@ export class Turntable extends Component<TurntableProps> {
           <BaseImage source={pictures.wheelRecordsButton} style={styles.recordsPicture} />
           <Text style={styles.recordsText}>我的中奖记录</Text>
         </CenterTouchable>
+        <LotteryDialog ref={store.dialog} />
         <LotteryRuleModal ref={this.rules} ruleList={store.ruleStr} />
         <LotteryResultModal ref={this.result} lotteryId={lotteryId} layoutId={layoutId} />
       </View>

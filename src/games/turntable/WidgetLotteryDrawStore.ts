@@ -1,4 +1,5 @@
 import { action, observable, observableRef } from 'mobx'
+import { createRef } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard } from '../../foundation/stores/latest'
@@ -11,8 +12,8 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
 import { refreshAudience } from '../lottery/audience'
 import { ChanceCount } from '../lottery/ChanceCount'
-import { askToSpendCoins, offerToEarnCoins, showNotice, showPrizesExhausted } from '../lottery/dialogs'
 import { type DrawGate, drawGate, NO_CHANCE } from '../lottery/drawGate'
+import type { LotteryDialog } from '../lottery/LotteryDialog'
 import { PRIZES_EXHAUSTED } from '../lottery/LotteryEnums'
 import type { LotteryCampaign, LotteryPrize } from '../lottery/lotteryRecords'
 import { lotteryService } from '../lottery/lotteryService'
@@ -29,6 +30,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
   layoutId?: number
   /** From a press until it is refused, or until the widget has shown the result. */
   isInLottery = false
+  readonly dialog = createRef<LotteryDialog>()
   readonly lotteryDrawHandler = new LotteryDrawHandler()
 
   private readonly chances = new ChanceCount((count) => this.showRestTimes(count))
@@ -96,7 +98,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
     if (!this.chances.isCurrent) return false
     const { isNewbie, isPlusMember } = identityStore
     const gate = drawGate({ ...this.lotteryDrawHandler.logicObj, isNewbie, isPlusMember })
-    if (gate.way === 'buy') return (await this.checkCoin(gate.taskId)) && this.plusPointsLottery(defId, gate.taskId)
+    if (gate.way === 'buy') return (await this.checkCoin(gate.taskId)) && this.chances.buy(defId, gate.taskId)
     this.explain(gate)
     return gate.way === 'draw'
   }
@@ -109,7 +111,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
   }
 
   private showPopup(message: string, category: string) {
-    showNotice(message)
+    this.dialog.current?.showNotice(message)
     reportEvent(category, 'pop', this.place)
   }
 
@@ -125,7 +127,8 @@ export class WidgetLotteryDrawStore extends BaseStore {
   private async toastTaskConfirm(taskid: Id) {
     const value = { ...this.place, taskid }
     reportEvent(categoryConf.POP_TASK_COIN, 'pop', value)
-    const isAgreed = (await askToSpendCoins(this.lotteryDrawHandler.getPlusPoints())) === 'yes'
+    const answer = await this.dialog.current?.askToSpendCoins(this.lotteryDrawHandler.getPlusPoints())
+    const isAgreed = answer === 'yes'
     if (isAgreed) reportClick(categoryConf.CLICK_TASK_COIN_COSUME, value)
     else reportEvent(categoryConf.CLICK_TASK_COIN_CLOSE, 'close', value)
     return isAgreed
@@ -134,13 +137,9 @@ export class WidgetLotteryDrawStore extends BaseStore {
   private async toastTaskCoinInsufficientConfirm(taskid: Id) {
     const value = { act_id: this.place.act_id, taskid }
     reportEvent(categoryConf.LOTTERY_COIN_INSUFFICIENT_POP, 'pop', value)
-    if ((await offerToEarnCoins()) === 'yes') reportClick(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLICK, value)
+    if ((await this.dialog.current?.offerToEarnCoins()) === 'yes')
+      reportClick(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLICK, value)
     else reportEvent(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLOSE, 'close', value)
-  }
-
-  /** The dialog outlives the wheel: a yes that comes after the wheel has gone buys nothing. */
-  private async plusPointsLottery(defId: Id, taskId: Id) {
-    return this.isInLottery && this.chances.buy(defId, taskId)
   }
 
   /** Answers with the wheel's angle, or with nothing for a draw without a result. */
@@ -150,7 +149,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
     // Coins may have been won, or paid.
     identityStore.getPlusMemberType(true)
     if (result) return this.lotteryDrawHandler.handleLotteryResult(result)
-    if (code === PRIZES_EXHAUSTED) showPrizesExhausted()
+    if (code === PRIZES_EXHAUSTED) this.dialog.current?.showPrizesExhausted()
     this.getRestTimes()
     return undefined
   }

@@ -3,10 +3,14 @@ import { expect, test, vi } from 'vitest'
 import { renderScene, startShop } from '../../../simulator/renderScene'
 import { TextInput } from '../../toolkit/TextInput'
 import { pressBackKey } from '../../toolkit/backKey'
+import { isCovered } from '../../toolkit/windowLayer'
 import { NavigationHelper } from '../router/NavigationHelper'
 
-/** What a person sees, and a screen reader reads. */
-const seen = () => screen.queryAllByRole('dialog').map((dialog) => dialog.textContent)
+/** The words of the dialogs that lie under no other screen. */
+const seen = () =>
+  [...document.querySelectorAll('[role="dialog"]')]
+    .filter((dialog) => !isCovered(dialog))
+    .map(({ textContent }) => textContent)
 
 async function cover(opened: (scene: 'TestPage') => Promise<void>) {
   NavigationHelper.open('TestPage')
@@ -16,9 +20,7 @@ async function cover(opened: (scene: 'TestPage') => Promise<void>) {
 const goBack = () => act(async () => void pressBackKey())
 
 test('a dialog hides with its screen, leaves the back key to the next one, and comes back', async () => {
-  const { press, opened } = await renderScene('CommonOrderDetailPage', {
-    params: { orderCode: 'LD8801000100' }
-  })
+  const { press, opened } = await renderScene('CommonOrderDetailPage', { params: { orderCode: 'LD8801000100' } })
   await press('取消订单')
   await vi.waitFor(() => expect(seen()).toHaveLength(1))
   const dialogs = seen()
@@ -71,7 +73,7 @@ test('what a page says as it closes stays, what a covered one had open goes with
 
 test('the loading mark stays with the screen that waits', async () => {
   const { opened } = await startShop()
-  const marks = () => screen.queryAllByText('正在加载...').filter((mark) => !mark.closest('[inert]')).length
+  const marks = () => screen.queryAllByText('正在加载...').filter((mark) => !isCovered(mark)).length
   const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)))
   showGlobalLoading(false)
   await settle()
