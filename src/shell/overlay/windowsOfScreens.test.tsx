@@ -1,14 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop } from '../../../simulator/renderScene'
-import { TextInput } from '../../toolkit/TextInput'
 import { pressBackKey } from '../../toolkit/backKey'
+import { TextInput } from '../../toolkit/TextInput'
 import { isCovered } from '../../toolkit/windowLayer'
 import { NavigationHelper } from '../router/NavigationHelper'
 
 /** The words of the dialogs that lie under no other screen. */
 const seen = () =>
-  [...document.querySelectorAll('[role="dialog"]')]
+  screen
+    .queryAllByRole('dialog', { hidden: true })
     .filter((dialog) => !isCovered(dialog))
     .map(({ textContent }) => textContent)
 
@@ -35,8 +36,7 @@ test('a dialog hides with its screen, leaves the back key to the next one, and c
 
 test('a global modal waits below with what was typed, whatever the screen above shows and closes meanwhile', async () => {
   const { opened } = await startShop()
-  let close = () => {}
-  act(() => void (close = showModal(<TextInput placeholder="抬头" />)))
+  const close = await act(async () => showModal(<TextInput placeholder="抬头" />))
   fireEvent.change(screen.getByPlaceholderText('抬头'), { target: { value: '家电' } })
   await cover(opened)
   act(() => myAlert('库存不足'))
@@ -45,7 +45,7 @@ test('a global modal waits below with what was typed, whatever the screen above 
   expect(seen()).toEqual([])
   await goBack()
   expect(seen()).toHaveLength(1)
-  expect(screen.getByDisplayValue('家电')).toBeTruthy()
+  screen.getByDisplayValue('家电')
 
   await cover(opened)
   act(() => close())
