@@ -74,6 +74,10 @@ export interface RequestOptions {
   rowBody?: boolean
   /** Nulls stay in the reply's lists of records, because the places of the others mean something. */
   keepGaps?: boolean
+  /** Also put the user's token and the source channel into the body. */
+  autoDataInBody?: boolean
+  /** Who makes the call. The client asks the host and fills it in. */
+  caller?: UserInfo
   /** Throws at a result that its caller couldn't read. The call then fails like one without a reply. */
   // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
   check?: (result: any) => unknown
@@ -89,10 +93,7 @@ export interface FetchRequest<Url extends string = string> {
   /** Keys without a value are not sent. */
   queryString?: Query
   body?: unknown
-  others?: RequestOptions & {
-    /** Also put the user's token and the source channel into the body. */
-    autoDataInBody?: boolean
-  }
+  others?: RequestOptions
 }
 
 /** One runtime environment. `NUM` is the host's number for it. */

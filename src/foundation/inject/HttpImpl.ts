@@ -1,4 +1,3 @@
-import { getCommonQuery } from '../net/commonQuery'
 import { httpClient } from '../net/httpClient'
 import type { ReplyOf } from '../net/results'
 import { addressesIn, addressOf } from '../net/runtimeEnv'
@@ -12,17 +11,12 @@ function dropEmptyValues(query: Query = {}) {
   }
 }
 
-async function bodyOf({ method, body, others }: FetchRequest) {
-  if (method === 'upload' || others?.rowBody) return body
-  return { ...(body as object), ...(others?.autoDataInBody && (await getCommonQuery())) }
-}
-
 export class HttpImpl extends AbstractHttp {
   static override async fetch<Url extends string>(request: FetchRequest<Url>): Promise<ReplyOf<Url> | undefined> {
-    const { header = {}, method = 'get', queryString } = request
+    const { header = {}, method = 'get', queryString, body, others } = request
     // The portable stores hear the environment from its injection point, not from the host.
     const url = addressOf(request.url, addressesIn(injected.env.get()?.NUM)) as Url
-    const options = { ...request.others, headers: header }
+    const options = { ...others, headers: header }
     dropEmptyValues(queryString)
     switch (method) {
       case 'get':
@@ -30,9 +24,9 @@ export class HttpImpl extends AbstractHttp {
         return httpClient[method](url, queryString, options)
       case 'post':
       case 'put':
-        return httpClient[method](url, queryString, await bodyOf(request), options)
+        return httpClient[method](url, queryString, others?.rowBody ? body : { ...(body as object) }, options)
       case 'upload':
-        return httpClient.upload(url, queryString, request.body as FormData, options)
+        return httpClient.upload(url, queryString, body as FormData, options)
       default:
         return undefined
     }

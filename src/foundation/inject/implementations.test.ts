@@ -42,21 +42,11 @@ test.each([
   expect(EnvImpl.get().NAME).toBe(name)
 })
 
-const user = { token: 'U10001.0', sourceChannel: 3 }
-
 test.each<[string, Partial<FetchRequest>, unknown[]]>([
   ['a get without a method', { queryString: { a: 1, b: '', c: null } }, ['get', { a: 1 }]],
   ['a post without a body', { method: 'post' }, ['post', undefined, {}]],
-  [
-    'the user in the body',
-    { method: 'put', body: { a: 1, token: 'x' }, others: { autoDataInBody: true } },
-    ['put', undefined, { a: 1, ...user }]
-  ],
-  [
-    'a raw text',
-    { method: 'post', body: 'text', others: { rowBody: true, autoDataInBody: true } },
-    ['post', undefined, 'text']
-  ],
+  ['a put with a body', { method: 'put', body: { a: 1 } }, ['put', undefined, { a: 1 }]],
+  ['a raw text', { method: 'post', body: 'text', others: { rowBody: true } }, ['post', undefined, 'text']],
   ['an unknown method', { method: 'patch' as never }, []]
 ])('a portable request becomes a call of the client: %s', async (_name, request, expected) => {
   const calls: unknown[] = []

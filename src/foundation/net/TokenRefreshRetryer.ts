@@ -28,7 +28,7 @@ function askHostForToken() {
   })
 }
 
-/** Repeats a call whose token has run out, once the host has refreshed it. */
+/** Repeats a call whose token has run out, once the host has refreshed it or the same user has signed in again. */
 export class TokenRefreshRetryer extends RequestRetryer {
   /** The least time between two refreshes. */
   static readonly ONE_DAY = 86_400_000
@@ -52,11 +52,13 @@ export class TokenRefreshRetryer extends RequestRetryer {
     return { url, requestParams }
   }
 
-  override async beforeRetry(url: string, record: RequestRecord, _reply: unknown, { modalLoading }: RequestOptions) {
+  override async beforeRetry(url: string, record: RequestRecord, _reply: unknown, options: RequestOptions) {
+    const { modalLoading, caller } = options
     if (modalLoading) hideGlobalLoading()
     const isRefreshed = await this.refreshOnceADay(record.urlParams.token)
-    const answer = await loginStore.checkLogin({ quiet: true })
-    if (isRefreshed) return this.getRetryRequestObj(url, record, answer?.userInfo.token)
+    const user = (await loginStore.checkLogin({ quiet: true }))?.userInfo
+    const isSameUser = user?.userCode === caller?.userCode
+    if (isRefreshed && isSameUser) return this.getRetryRequestObj(url, record, user?.token)
     // The reply goes on to the client, which hides the overlay once more.
     if (modalLoading) showGlobalLoading(false)
     return null

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { people, tokenOf } from '../../../simulator/people'
+import { type Person, people, tokenOf } from '../../../simulator/people'
 import { outdateToken } from '../../../simulator/services/tokens'
 import { connectServices } from '../../../simulator/testServices'
 import { loginStateManager } from '../../shell/login/loginStateManager'
@@ -10,6 +10,7 @@ import { type HttpResponse, http } from '../../toolkit/http'
 import { network } from '../../toolkit/network'
 import { EventNames } from '../bridge/EventNames'
 import { NativeInterface } from '../bridge/NativeInterface'
+import { HttpImpl } from '../inject/HttpImpl'
 import { LoginInjector } from '../inject/points'
 import type { Query, RequestOptions } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
@@ -20,11 +21,12 @@ import { httpClient } from './httpClient'
 import { encodeQuery } from './query'
 import './requestSigning'
 
-const [shopper = people[0] as never] = people
+const [person, other] = people as [Person, Person]
 const address = ApiCatalog.GET_TIMESTAMP
 const ONE_DAY = 86_400_000
 
 let today = Date.parse('2026-01-01')
+let shopper: Person
 let renewals: number | undefined
 let refreshes: number
 let refresh: () => void
@@ -40,6 +42,7 @@ beforeEach(() => {
   // The client asks for a new token once a day: each test has a day of its own.
   today += 2 * ONE_DAY
   vi.useFakeTimers({ now: today })
+  shopper = person
   renewals = 0
   refreshes = 0
   refresh = () => {
@@ -107,6 +110,10 @@ test.each<[string, string, Query | null, string]>([
 })
 
 test('tells the services who asks, and leaves out what it does not know', async () => {
+  await settle(httpClient.put(address, {}, { a: 1, token: 'x' }, { autoDataInBody: true }))
+  expect(lastSent()?.body).toBe('{"a":1,"token":"U10001.0","sourceChannel":3}')
+  await settle(httpClient.post(address, {}, 'text', { autoDataInBody: true, rowBody: true }))
+  expect(lastSent()?.body).toBe('text')
   await settle(httpClient.post(address, {}, { a: [1] }, { headers: { own: '1', 'v-d-region': 'x' } }))
   expect(lastSent()).toMatchObject({
     method: 'POST',
@@ -195,31 +202,72 @@ test.each<[string, () => void]>([
   expect(loading).toBe(0)
 })
 
-test('a user who has to sign in again keeps the call', async () => {
+/** The host has no new token, signs the user out, and somebody signs in on its login page. */
+function signInAgain(who: Person, meanwhile = () => {}) {
   NativeInterface.setIdentifier('view')
   refresh = () => {
     renewals = undefined
     refreshed(-1)
   }
   const openLoginPage = () => {
-    renewals = 3
-    deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'view' })
+    meanwhile()
+    setTimeout(() => {
+      shopper = who
+      renewals = 3
+      deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'view' })
+    }, 1000)
   }
   Object.assign(NativeModules.DEZoduROR, { openLoginPage })
   outdateToken('U10001.0')
-  await settle(httpClient.get(address))
-  expect(tokensSent()).toEqual(['U10001.0', 'U10001.3'])
+}
+
+test.each([
+  ['keeps their call', person, ['U10001.0', 'U10001.3'], []],
+  ['does not get the call of the last one', other, ['U10001.0'], ['登录已过期，请重新登录']]
+])('whoever signs in after a token has run out %s', async (_name, who, tokens, said) => {
+  signInAgain(who)
+  await settle(httpClient.post(address, null, {}, { modalLoading: true }))
+  expect([tokensSent(), toasts, loading]).toEqual([tokens, said, 0])
 })
 
-test('a request that needs a login is asked again after the next one', async () => {
+test('what a user changes while the login page opens is not changed for the next one', async () => {
+  const begun: Promise<unknown>[] = []
+  signInAgain(other, () => {
+    begun.push(httpClient.get('/read'), httpClient.put('/change'))
+    begun.push(HttpImpl.fetch({ url: '/change', method: 'post', others: { autoDataInBody: true } }))
+    for (const call of begun) call.catch(() => {})
+  })
+  await settle(httpClient.get(address))
+  expect(sent.mock.calls.map(([{ url }]) => url.split('?')[0])).toEqual([expect.stringMatching(/imest/), '/read'])
+  expect(await Promise.allSettled(begun)).toMatchObject([{}, { status: 'rejected' }, { status: 'rejected' }])
+})
+
+test('a call speaks of one user, also while the host changes to another', async () => {
+  let asked = 0
+  Object.assign(NativeModules.DEZoduROR, {
+    getUserInfo: (_identifier: unknown, callback: (user: string) => void) =>
+      callback(JSON.stringify({ userId: ++asked, userCode: `U${asked}`, token: `U${asked}.0` }))
+  })
+  answerWith({})
+  await settle(httpClient.get('/a'))
+  const send = vi.mocked(http.send).mock.lastCall?.[0]
+  expect(`U${send?.headers?.['v-d-user-id']}.0`).toBe(queryOf(send).token)
+})
+
+test.each([
+  ['the same user', person, { token: 'x' }, 2],
+  ['not for another one', other, {}, 1]
+])('a request that needs a login is asked again after the next one: %s', async (_name, next, expected, times) => {
+  await settle(httpClient.get(address))
   const request = vi.fn().mockReturnValueOnce({}).mockReturnValueOnce({ token: 'x' })
   const answer = httpClient.requestUtils.withLogin(request)(1, 2, 3)
   await vi.runAllTimersAsync()
   expect(request).toHaveBeenCalledTimes(1)
+  shopper = next
   deviceEvents.emit(EventNames.LOGIN_TOKEN)
   await vi.runAllTimersAsync()
-  expect(await answer).toEqual({ token: 'x' })
-  expect(request).toHaveBeenLastCalledWith(1, 2, 3)
+  expect(await answer).toEqual(expected)
+  expect(request.mock.calls).toEqual(Array(times).fill([1, 2, 3]))
   await expect(httpClient.requestUtils.withLogin('get' as never)()).rejects.toBe('方法类型错误')
 })
 

@@ -1,9 +1,9 @@
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { network } from '../../toolkit/network'
+import { appConf } from '../bridge/appConf'
 import { NativeInterface } from '../bridge/NativeInterface'
 import type { Query, RequestOptions, ServerReply } from '../types'
-import { getCommonQuery } from './commonQuery'
 import { HttpRequestLogger } from './HttpRequestLogger'
 import { hostAddressOf } from './hostAddresses'
 import { readOutcome } from './outcome'
@@ -12,10 +12,22 @@ import type { ReplyOf } from './results'
 import { TokenRefreshRetryer } from './TokenRefreshRetryer'
 import { withLogin } from './withLogin'
 
-async function prepare(record: RequestRecord, { modalLoading }: RequestOptions): Promise<RequestRecord> {
-  const answer = await loginStore.checkLogin({ quiet: true })
+type Method = 'get' | 'post' | 'put' | 'upload' | 'delete'
+
+/**
+ * Asks the host who makes a call, once: its query, headers and body speak of one user. While the login page is open that
+ * takes long, and then somebody else may be there. They may read, but don't get what the last user was changing.
+ */
+async function askCaller(isChange: boolean) {
+  const before = loginStore.userInfo?.userCode
+  const caller = (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
+  if (isChange && before && caller.userCode && caller.userCode !== before) throw new Error('Another user has signed in')
+  return caller
+}
+
+function prepare(record: RequestRecord, { modalLoading, caller }: RequestOptions): RequestRecord {
   if (modalLoading) showGlobalLoading(false)
-  const userId = answer?.userInfo.userId
+  const userId = caller?.userId
   const headers = {
     ...record.headers,
     'v-d-region': NativeInterface.isTestEnv() ? 'dev' : 'prod',
@@ -89,57 +101,58 @@ class HttpClient {
     engine.useRejectInterceptors(showFailure)
   }
 
-  async get<Url extends string>(url: Url, params?: Query | null, options?: RequestOptions): Promise<ReplyOf<Url>> {
-    return this.requestUtils.get(hostAddressOf(url), await this.addCommonQuery(params), this._getOptions(options))
+  get<Url extends string>(url: Url, params?: Query | null, options?: RequestOptions): Promise<ReplyOf<Url>> {
+    return this.call('get', url, params, undefined, options)
   }
 
-  async post<Url extends string>(
+  post<Url extends string>(
     url: Url,
     params?: Query | null,
     body?: unknown,
     options?: RequestOptions
   ): Promise<ReplyOf<Url>> {
-    return this.requestUtils.post(
-      hostAddressOf(url),
-      await this.addCommonQuery(params),
-      body,
-      this._getOptions(options)
-    )
+    return this.call('post', url, params, body, options)
   }
 
-  async put<Url extends string>(
+  put<Url extends string>(
     url: Url,
     params?: Query | null,
     body?: unknown,
     options?: RequestOptions
   ): Promise<ReplyOf<Url>> {
-    return this.requestUtils.put(hostAddressOf(url), await this.addCommonQuery(params), body, this._getOptions(options))
+    return this.call('put', url, params, body, options)
   }
 
-  async upload<Url extends string>(
+  upload<Url extends string>(
     url: Url,
     params: Query | null | undefined,
     body: FormData,
     options?: RequestOptions
   ): Promise<ReplyOf<Url>> {
-    return this.requestUtils.upload(
-      hostAddressOf(url),
-      await this.addCommonQuery(params),
-      body,
-      this._getOptions(options)
-    )
+    return this.call('upload', url, params, body, options)
   }
 
-  async delete<Url extends string>(url: Url, params?: Query | null, options?: RequestOptions): Promise<ReplyOf<Url>> {
-    return this.requestUtils.delete(hostAddressOf(url), await this.addCommonQuery(params), this._getOptions(options))
+  delete<Url extends string>(url: Url, params?: Query | null, options?: RequestOptions): Promise<ReplyOf<Url>> {
+    return this.call('delete', url, params, undefined, options)
   }
 
   _getOptions(options?: RequestOptions): RequestOptions {
     return { modalLoading: false, showToast: true, ...options }
   }
 
-  private async addCommonQuery(params?: Query | null): Promise<Query> {
-    return { ...params, ...(await getCommonQuery()) }
+  private async call(method: Method, url: string, params?: Query | null, body?: unknown, given?: RequestOptions) {
+    const caller = await askCaller(method !== 'get')
+    const { token } = caller
+    const { sourceChannel } = appConf
+    // What every service expects to be told: who asks, and from which kind of device.
+    const common = { ...(token && { token }), ...(sourceChannel && { sourceChannel }) }
+    const address = hostAddressOf(url)
+    const query = { ...params, ...common }
+    const options = { ...this._getOptions(given), caller }
+    if (method === 'get' || method === 'delete') return this.requestUtils[method](address, query, options)
+    if (method === 'upload') return this.requestUtils.upload(address, query, body as FormData, options)
+    const isFilled = options.autoDataInBody && !options.rowBody
+    return this.requestUtils[method](address, query, isFilled ? { ...(body as object), ...common } : body, options)
   }
 }
 
