@@ -3,6 +3,7 @@ import { type Person, people, tokenOf } from '../../../simulator/people'
 import { outdateToken } from '../../../simulator/services/tokens'
 import { connectServices } from '../../../simulator/testServices'
 import { loginStateManager } from '../../shell/login/loginStateManager'
+import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { deviceEvents } from '../../toolkit/events'
 import { NativeModules } from '../../toolkit/hostModules'
@@ -38,7 +39,7 @@ let sent: ReturnType<typeof connectServices>
 const user = () => (renewals === undefined ? {} : { ...shopper, token: tokenOf(shopper, renewals) })
 const refreshed = (errorCode: number) => deviceEvents.emit(EventNames.TOKEN_REFRESH, { errorCode })
 
-beforeEach(() => {
+beforeEach(async () => {
   // The client asks for a new token once a day: each test has a day of its own.
   today += 2 * ONE_DAY
   vi.useFakeTimers({ now: today })
@@ -66,6 +67,9 @@ beforeEach(() => {
   vi.spyOn(Toast, 'show').mockImplementation((text) => toasts.push(text))
   LoginInjector.inject(loginStateManager)
   sent = connectServices()
+  // The last test may have ended with somebody else.
+  loginStore.checkLogin()
+  await vi.runAllTimersAsync()
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -233,13 +237,13 @@ test.each([
 test('what a user changes while the login page opens is not changed for the next one', async () => {
   const begun: Promise<unknown>[] = []
   signInAgain(other, () => {
-    begun.push(httpClient.get('/read'), httpClient.put('/change'))
+    begun.push(httpClient.get('/read'), httpClient.put('/change'), httpClient.get('/buy', {}, { needEncrypt: true }))
     begun.push(HttpImpl.fetch({ url: '/change', method: 'post', others: { autoDataInBody: true } }))
     for (const call of begun) call.catch(() => {})
   })
   await settle(httpClient.get(address))
   expect(sent.mock.calls.map(([{ url }]) => url.split('?')[0])).toEqual([expect.stringMatching(/imest/), '/read'])
-  expect(await Promise.allSettled(begun)).toMatchObject([{}, { status: 'rejected' }, { status: 'rejected' }])
+  expect(await Promise.allSettled(begun)).toMatchObject([{}, ...Array(3).fill({ status: 'rejected' })])
 })
 
 test('a call speaks of one user, also while the host changes to another', async () => {
@@ -258,7 +262,6 @@ test.each([
   ['the same user', person, { token: 'x' }, 2],
   ['not for another one', other, {}, 1]
 ])('a request that needs a login is asked again after the next one: %s', async (_name, next, expected, times) => {
-  await settle(httpClient.get(address))
   const request = vi.fn().mockReturnValueOnce({}).mockReturnValueOnce({ token: 'x' })
   const answer = httpClient.requestUtils.withLogin(request)(1, 2, 3)
   await vi.runAllTimersAsync()

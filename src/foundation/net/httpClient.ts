@@ -141,7 +141,8 @@ class HttpClient {
   }
 
   private async call(method: Method, url: string, params?: Query | null, body?: unknown, given?: RequestOptions) {
-    const caller = await askCaller(method !== 'get')
+    // Coins are spent by a GET too, but only by a signed one.
+    const caller = await askCaller(Boolean(method !== 'get' || given?.encrypt || given?.needEncrypt))
     const { token } = caller
     const { sourceChannel } = appConf
     // What every service expects to be told: who asks, and from which kind of device.
