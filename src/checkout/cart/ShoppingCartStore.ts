@@ -6,6 +6,7 @@ import { checkCount } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import type { ServerReply } from '../../foundation/types'
 import { loginStore } from '../../shell/login/loginStore'
 import type { PurchaseItem } from '../purchase'
@@ -14,7 +15,6 @@ import { ChangeQueue } from './ChangeQueue'
 import type { CampaignId, CartCampaignChange, CartDetailReply, PreviewPriceReply } from './cartReply'
 import type { CartEditState } from './model/EditMarks'
 import { type CartViewModel, isSelected } from './model/viewModel'
-import { ReplyOrder } from './ReplyOrder'
 
 const NOTHING_TO_PAY: PreviewPriceReply = { price: 0, discount: 0, paymentPrice: 0 }
 

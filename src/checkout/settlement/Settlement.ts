@@ -1,4 +1,5 @@
 import { action, actionBound, compareStructural, observable, observableRef, reaction, runInAction } from 'mobx'
+import { latestGuard } from '../../foundation/stores/latest'
 import { addressStore } from '../../orders/address/addressStore'
 import type { AddressRecord } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
@@ -34,6 +35,8 @@ export class Settlement {
   @observable accessor preSaleRuleType = false
   @observableRef private accessor selectedAddress: Partial<AddressRecord> | null = null
   @observable private accessor changesUnderWay = 0
+  /** The shopper may choose coupons before the best ones are known. */
+  private readonly beginChoice = latestGuard()
 
   constructor(
     readonly purchase: SettlementProps,
@@ -150,6 +153,7 @@ export class Settlement {
   private async getData() {
     const { store } = this
     const { campaignId = null, couponData } = this.purchase
+    const isLatest = this.beginChoice()
     const userCode = (await loginStore.checkLogin())?.userInfo.userCode
     this.dropCoupons()
     if (couponData) store.addUnlimitedCoupon(couponData)
@@ -160,7 +164,7 @@ export class Settlement {
     this.listener.onPriced(true)
     const coupons = await store.checkAfterInit(couponData)
     // The coupons of a pre-sale are used on its balance.
-    if (!this.isPreSale) await this.onCouponSelected(coupons)
+    if (!this.isPreSale && isLatest()) await this.onCouponSelected(coupons)
   }
 
   /** An init chooses anew. A coupon that has run out or been spent meanwhile would have it refused every time. */
@@ -172,6 +176,7 @@ export class Settlement {
 
   @action private async onCouponSelected(chosen: CouponChoice[]) {
     const { store } = this
+    this.beginChoice()
     this.selectCouponList = chosen
     this.selectGiftCouponList = []
     const { orderAvailableCoupons, giftCouponList } = store.coupons

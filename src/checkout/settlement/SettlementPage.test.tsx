@@ -99,6 +99,20 @@ test('the card brings its prices, coupon and coins, and leaves the plain coin ti
   expect(coinsOf(regular)).toBe(120)
 })
 
+test('a coupon chosen while the offer of the card is still on its way stays chosen', async () => {
+  let answer = () => {}
+  const { press } = await settle(buying(goods.slimFridge), regular, () => {
+    grantCoupon(regular, 7301)
+    answer = world.hang(api.GET_MEMBER_DISCOUNT_INFO)
+  })
+  await eventually(() => expect(world.requests(api.GET_MEMBER_DISCOUNT_INFO)).toHaveLength(1))
+  await press('优惠券')
+  await press(/20元无门槛券/)
+  await press('确定')
+  answer()
+  await comesTo('应付：¥1679')
+})
+
 test('a coupon that excludes promotions drops the card', async () => {
   const { press } = await settle(buying(goods.mintFridge), regular, () => grantCoupon(regular, 7104))
   await comesTo('应付：¥4299')

@@ -4,7 +4,7 @@ import { checkCount } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
-import { latestGuard } from '../../foundation/stores/latest'
+import { latestGuard, ReplyOrder } from '../../foundation/stores/latest'
 import type { MobBaseRes, Query } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { loginStore } from '../../shell/login/loginStore'
@@ -36,8 +36,7 @@ class CountdownDayStore extends BaseStore {
 
   readonly countDownDaylistHandler = new CountDownDayListHandler()
 
-  private listLoads = 0
-  private shownListLoad = 0
+  private readonly lists = new ReplyOrder()
   private readonly beginDetailLoad = latestGuard()
 
   @actionBound emptyList() {
@@ -72,13 +71,13 @@ class CountdownDayStore extends BaseStore {
 
   /** The whole list comes in one reply. A visitor has none. */
   async getCountDownList() {
-    const load = ++this.listLoads
+    const mayShow = this.lists.ask()
     const asker = await loginStore.checkLogin()
     const outcome = asker?.isLogin
       ? await this.ask(httpClient.get(ApiCatalog.COUNT_DOWN_LIST, null, { check: checkDays }))
       : undefined
     const reader = outcome && (await loginStore.checkLogin({ quiet: true }))
-    this.showList(load, reader?.userInfo.userId === asker?.userInfo.userId ? outcome : undefined)
+    this.showList(mayShow, reader?.userInfo.userId === asker?.userInfo.userId ? outcome : undefined)
   }
 
   /** Answers nothing after a failure, which the two error flags then describe. */
@@ -143,10 +142,9 @@ class CountdownDayStore extends BaseStore {
   }
 
   /** Without an outcome there is nothing to show: nobody is signed in, or not the one who asked. */
-  @action private showList(load: number, outcome?: Outcome<MobBaseRes<CountdownDay[] | null>>) {
+  @action private showList(mayShow: () => boolean, outcome?: Outcome<MobBaseRes<CountdownDay[] | null>>) {
     this.isInited = true
-    if (load < this.shownListLoad) return
-    this.shownListLoad = load
+    if (!mayShow()) return
     this.countDownDaylist = this.countDownDaylistHandler.getCountDownList(outcome?.result)
     if (outcome?.ok === false) this._handleError(outcome.error)
     else this.errorMsg = null

@@ -1,3 +1,4 @@
+import { ReplyOrder } from '../../foundation/stores/latest'
 import type { Id } from '../../foundation/util/ids'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
@@ -10,9 +11,7 @@ import { lotteryService } from './lotteryService'
 export class ChanceCount {
   /** Whose count holds. */
   private userCode?: string
-  private lastAsked = 0
-  /** The replies up to this one are out of date. */
-  private outdated = 0
+  private readonly replies = new ReplyOrder()
 
   /** `show` gets no count for a visitor. */
   constructor(private readonly show: (count?: number) => void) {}
@@ -23,11 +22,10 @@ export class ChanceCount {
 
   /** A failure leaves what shows. */
   async read(defId: Id) {
-    const turn = ++this.lastAsked
+    const mayShow = this.replies.ask()
     const login = await loginStore.checkLogin()
     const reply = login?.isLogin ? await lotteryService.restTimes(defId) : undefined
-    if (reply?.ok === false || turn <= this.outdated) return
-    this.outdated = turn
+    if (reply?.ok === false || !mayShow()) return
     this.userCode = reply && login?.userInfo.userCode
     this.show(reply && Number(reply.result ?? 0))
   }
@@ -45,7 +43,7 @@ export class ChanceCount {
   async change<Reply>(call: Promise<Reply>) {
     const reply = await call
     this.userCode = undefined
-    this.outdated = this.lastAsked
+    this.replies.dropAll()
     return reply
   }
 }

@@ -1,5 +1,6 @@
 import { actionBound, observable } from 'mobx'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import { askBalance, pointsType, whenUserChanges } from './points'
 
 const UNKNOWN = '--'
@@ -8,10 +9,12 @@ const UNKNOWN = '--'
 class AccountStore extends BaseStore {
   /** Yuan. "--" until a good reply, and again after a failure. */
   @observable accessor balance: number | string = UNKNOWN
+  private readonly replies = new ReplyOrder()
 
   async getBalance() {
+    const mayShow = this.replies.ask()
     const outcome = await askBalance({ pointsType: pointsType.UNLIMITED_COUPONS })
-    if (!outcome) return
+    if (!outcome || !mayShow()) return
     const { result, error, envelope } = outcome
     if (result == null || result === '') {
       this._handleError(error ?? envelope)

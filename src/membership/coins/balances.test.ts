@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
 import { loginStore } from '../../shell/login/loginStore'
 import { accountStore } from './accountStore'
 import { lanCoinStore } from './lanCoinStore'
@@ -35,4 +36,16 @@ test('the next user sees neither the balances of the last nor their late replies
   expect(balances()).toEqual([0, '--'])
   await fetchBoth()
   expect(balances()).toEqual([0, 0])
+})
+
+test('a balance that was asked for before coins were spent does not come back', async () => {
+  await startShop()
+  const release = world.hang(api.MEMBER_GET_POINTS_BALANCE)
+  const late = fetchBoth()
+  await vi.waitFor(() => expect(world.requests(api.MEMBER_GET_POINTS_BALANCE)).toHaveLength(2))
+  world.replace(serve(api.MEMBER_GET_POINTS_BALANCE, () => succeed(7)))
+  await fetchBoth()
+  release()
+  await late
+  expect(balances()).toEqual([7, 7])
 })

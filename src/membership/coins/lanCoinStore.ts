@@ -1,21 +1,21 @@
 import { actionBound, observable } from 'mobx'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import { MathUtil } from '../../foundation/util/MathUtil'
-import { askBalance, whenUserChanges } from './points'
+import { askBalance, type BalanceOutcome, whenUserChanges } from './points'
 
 /** The user's coins, as the older coin centre shows them. Other screens read `points` of the identity. */
 class LanCoinStore extends BaseStore {
   /** Without a value after a good reply that had none. */
   @observable accessor totalCoin: number | undefined = 0
   @observable accessor isLoading: boolean | undefined
+  private readonly replies = new ReplyOrder()
 
   async fetchTotalLanCoin() {
+    const mayShow = this.replies.ask()
     this.setLoading(true)
     const outcome = await askBalance()
-    if (outcome?.ok) {
-      this.updateCoin(outcome.result == null ? undefined : Number(outcome.result))
-      this._cleanError()
-    } else if (outcome) this._handleError(outcome.error)
+    if (outcome && mayShow()) this.show(outcome)
     this.setLoading(false)
   }
 
@@ -25,6 +25,12 @@ class LanCoinStore extends BaseStore {
 
   @actionBound addCoin(coins: number) {
     this.totalCoin = MathUtil.add(this.totalCoin ?? 0, coins)
+  }
+
+  private show({ ok, result, error }: BalanceOutcome) {
+    if (!ok) return this._handleError(error)
+    this.updateCoin(result == null ? undefined : Number(result))
+    this._cleanError()
   }
 
   @actionBound private setLoading(isLoading: boolean) {

@@ -39,6 +39,8 @@ export function checkBalance(result: unknown) {
 
 export const checkEntries = (result: unknown) => checkRecords((result as ResultPage<unknown>).list ?? [])
 
+export type BalanceOutcome = NonNullable<Awaited<ReturnType<typeof askBalance>>>
+
 /** Answers nothing when the user who asked has gone meanwhile. */
 export async function askBalance(query?: Query) {
   await loginStore.checkLogin({ quiet: true })

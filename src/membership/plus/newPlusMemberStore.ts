@@ -5,6 +5,7 @@ import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import {
@@ -68,6 +69,8 @@ class NewPlusMemberStore extends BaseStore {
 
   /** JSON text of the identity at the last query. */
   private lastIdentity?: string
+  private readonly configs = new ReplyOrder()
+  private readonly packages = new ReplyOrder()
 
   /** One user's card and coins never show to the next. Nothing listens for that, so the store may be loaded late. */
   private get standing() {
@@ -112,6 +115,7 @@ class NewPlusMemberStore extends BaseStore {
   }
 
   async fetchConfig() {
+    const mayShow = this.configs.ask()
     // A layout belongs to a status by its place in the list.
     const call = httpClient.get(ApiCatalog.GET_PLUS_MEMBER_CONF, null, { keepGaps: true })
     const { ok, result, desc, error } = await outcomeOf(call)
@@ -119,6 +123,7 @@ class NewPlusMemberStore extends BaseStore {
       this._handleError(desc || error)
       return undefined
     }
+    if (!mayShow()) return this.config
     runInAction(() => {
       this.config = result ?? {}
       this._cleanError()
@@ -128,9 +133,11 @@ class NewPlusMemberStore extends BaseStore {
 
   /** A refusal is no error of the screens: they do without a package. */
   async fetchPackage() {
+    const mayShow = this.packages.ask()
     const { ok, kind, result, error } = await askForPackage()
     if (kind === 'noReply') this._handleError(error)
     if (!ok) return undefined
+    if (!mayShow()) return this.plusPackage
     runInAction(() => {
       this.plusPackage = handler.getUserPlusPackage(result)
       this._cleanError()

@@ -64,9 +64,33 @@ test('the next user never gets the addresses of the last, not from a late reply 
   host.change({ userId: '' })
   await store.fetchList()
   expect(namesIn(store)).toEqual([])
-  const body = { name: '甲', phone: '1', divisionCode: '1', fullDivisionName: '', address: '乙', type: 2 }
-  await expect(store.addAddress(body)).rejects.toBeUndefined()
+  await expect(store.addAddress(newAddress)).rejects.toBeUndefined()
   expect(world.requests(portable.ADD_ADDRESS_MS)).toEqual([])
+})
+
+const newAddress = {
+  name: '甲',
+  phone: '13800010009',
+  divisionCode: '310115',
+  fullDivisionName: '',
+  address: '乙',
+  type: 2
+}
+
+test('an address added while the list loads stays, also where the reload fails', async () => {
+  const { store } = await start()
+  const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
+  const late = store.fetchList()
+  await vi.waitFor(() => expect(loads()).toBe(1))
+  await store.addAddress(newAddress)
+  release()
+  await late
+  expect(namesIn(store)).toContain('甲')
+
+  world.refuse(portable.ADDRESS_LIST_MS, { once: true })
+  await store.addAddress({ ...newAddress, name: '丙' })
+  await store.fetchList()
+  expect(namesIn(store)).toEqual(expect.arrayContaining(['甲', '丙']))
 })
 
 test('the tree is asked for until it has come once', async () => {

@@ -5,6 +5,7 @@ import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import type { Flat } from '../../foundation/net/results'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { MobBaseRes } from '../../foundation/types'
 import { loginStore } from '../../shell/login/loginStore'
@@ -41,6 +42,14 @@ const CACHE_LIFETIME = 15 * 24 * 60 * 60 * 1000
 
 const askUser = async () => (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
 const currentUserCode = () => loginStore.userInfo?.userCode
+const keyOf = (userCode: string) => `${StorageKeyEnums.ADDRESS_LIST}-${userCode}`
+
+/** Whoever filled in the form. Asking the host might wait for a sign-in, and answer the next user. */
+function requireUserCode() {
+  const userCode = currentUserCode()
+  if (!userCode) throw undefined
+  return userCode
+}
 
 /** The signed-in user's delivery addresses, and the tree of provinces, cities and districts. */
 export class AddressStore extends PortableBaseStore {
@@ -51,6 +60,7 @@ export class AddressStore extends PortableBaseStore {
   /** One flag for the list and the tree. Unset until the first load. */
   @observable accessor isLoading: boolean | undefined = undefined
   private readonly handler = new AddressListSelectHandler()
+  private readonly lists = new ReplyOrder()
 
   constructor() {
     super()
@@ -83,12 +93,14 @@ export class AddressStore extends PortableBaseStore {
 
   /** Takes the copy on the device unless forced. It never fails: a failed load leaves an empty list. */
   async fetchList(force = false) {
+    const mayShow = this.lists.ask()
     try {
       const { userCode } = await askUser()
-      if (userCode) await this.loadList(userCode, force)
+      if (userCode) await this.loadList(userCode, force, mayShow)
     } catch (error) {
       this._handleError(error)
     }
+    if (!mayShow()) return
     runInAction(() => {
       this.isInited = true
       this.isLoading = false
@@ -97,21 +109,23 @@ export class AddressStore extends PortableBaseStore {
 
   /** Answers the created address once the list is reloaded. Rejects when nothing was added. */
   async addAddress(body: NewAddress) {
-    const url = PortableApiCatalog.ADD_ADDRESS_MS(await this.requireUserCode())
+    const userCode = requireUserCode()
+    const url = PortableApiCatalog.ADD_ADDRESS_MS(userCode)
     const created = await this._fetch(() => outcomeOf(injected.http.fetch({ url, method: 'post', body })))
     if (!created) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast('添加成功')
-    await this.fetchList(true)
+    await this.reload(userCode)
     return created
   }
 
   /** Changes an address, or with the status DELETED deletes it. Answers the reloaded list, or rejects. */
   async editAddress(body: AddressChange) {
-    const url = PortableApiCatalog.EDIT_ADDRESS_MS(await this.requireUserCode())
+    const userCode = requireUserCode()
+    const url = PortableApiCatalog.EDIT_ADDRESS_MS(userCode)
     const isDone = await this._fetch(() => outcomeOf(injected.http.fetch({ url, method: 'put', body })))
     if (!isDone) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast(body.status === AddressStatus.DELETED ? '删除成功' : '编辑成功')
-    await this.fetchList(true)
+    await this.reload(userCode)
     return this.addressList
   }
 
@@ -144,11 +158,18 @@ export class AddressStore extends PortableBaseStore {
     return found
   }
 
-  private async loadList(userCode: string, force: boolean) {
-    const key = `${StorageKeyEnums.ADDRESS_LIST}-${userCode}`
+  /** What the device holds, and what is on its way, shows the addresses as they were before a change. */
+  private async reload(userCode: string) {
+    this.lists.dropAll()
+    injected.storage.remove(keyOf(userCode))
+    await this.fetchList(true)
+  }
+
+  private async loadList(userCode: string, force: boolean, mayShow: () => boolean) {
+    const key = keyOf(userCode)
     const cached = force ? undefined : await injected.storage.get({ key, invalidFunc: () => undefined })
     const list: AddressRecord[] = Array.isArray(cached) ? cached : await this.requestList(userCode)
-    if (userCode !== currentUserCode()) return
+    if (userCode !== currentUserCode() || !mayShow()) return
     this.show(list)
     if (list.length === 0) return
     this._cleanError()
@@ -191,10 +212,6 @@ export class AddressStore extends PortableBaseStore {
     const { ok, kind, envelope, error } = await send()
     if (kind === 'noReply') this._handleError(error)
     return (ok && (envelope.result || (envelope as { datas?: Payload }).datas)) || undefined
-  }
-
-  private async requireUserCode() {
-    return (await askUser()).userCode || Promise.reject()
   }
 
   @action private show(list: AddressRecord[]) {

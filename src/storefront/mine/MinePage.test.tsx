@@ -58,6 +58,18 @@ test('a reply for the user before is dropped', async () => {
   expect(counts(store)).toEqual([0, 0, 0, 0, 0])
 })
 
+test('a pull during a load shows the newer counts, and they stay', async () => {
+  const { store } = await openStore()
+  const release = world.hang(portable.GET_ORDERSUMMARY_MINE, { once: true })
+  const late = store.fetchData()
+  await vi.waitFor(() => expect(world.requests(portable.GET_ORDERSUMMARY_MINE)).toHaveLength(1))
+  world.replace(serve(portable.GET_ORDERSUMMARY_MINE, () => summary))
+  await store.pullRefresh()
+  release()
+  await late
+  expect(counts(store)).toEqual(['99+', 99, 0, 0, 0])
+})
+
 test('the tiles come from the stored copy, and a list that is too short changes nothing', async () => {
   const { store } = await openStore()
   await store.initPage()

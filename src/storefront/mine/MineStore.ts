@@ -7,6 +7,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { readKept } from '../../foundation/storage/readKept'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { LoginResult } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
@@ -63,6 +64,7 @@ export class MineStore extends PortableBaseStore {
   @observableRef private accessor entrance: MemberCardEntry = {}
   @observableRef private accessor account: Account = {}
   readonly serverNavList = serviceLinks
+  private readonly accounts = new ReplyOrder()
 
   get orderList() {
     return orderEntries.map((entry): MineEntry => {
@@ -116,11 +118,15 @@ export class MineStore extends PortableBaseStore {
   }
 
   async fetchData() {
+    const mayShow = this.accounts.ask()
     const userId = await signedInUser()
     if (userId === undefined) return this.initDate()
     const loads = [this.getOrderInfo, this.getCouponNumber, this.getExclusive, this.getService]
     try {
-      for (const load of loads) if (!this.show(userId, await load(userId))) return
+      for (const load of loads) {
+        const part = await load(userId)
+        if (!mayShow() || !this.show(userId, part)) return
+      }
     } catch (error) {
       return this._handleError(error)
     }

@@ -1,8 +1,9 @@
-import { action, observable, observableRef, runInAction } from 'mobx'
+import { action, observable, observableRef } from 'mobx'
 import { appConf } from '../../../foundation/bridge/appConf'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
+import { latestGuard } from '../../../foundation/stores/latest'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { loginStore } from '../../../shell/login/loginStore'
 import type { PurchaseItem } from '../../purchase'
@@ -21,6 +22,7 @@ export class MemberOffer {
   @observableRef accessor info: Partial<Omit<PlusOfferInfo, 'showMemberOpenCardStatus'>> = {}
   /** What the chosen card saves on this order. */
   @observable accessor memberDiscount: number | null = null
+  private readonly begin = latestGuard()
 
   get isShown() {
     return this.showMemberOpenCardStatus !== UN_SHOW
@@ -37,8 +39,11 @@ export class MemberOffer {
   /** Fetches the offer where this order may have one. A failure only leaves it out. */
   async load(purchaseList: PurchaseItem[], order: PreviewedOrder) {
     const { handler } = this
+    const isLatest = this.begin()
     if (handler.checkIsPlusMember(order.userIdentity) || !handler.checkHasRealProduct(order.orderSkuList)) return
-    if (await this.campaignsAllowOffer(purchaseList)) await this.fetchMemberDiscountInfo(purchaseList, order)
+    if (!(await this.campaignsAllowOffer(purchaseList))) return
+    const reply = await this.fetchMemberDiscountInfo(purchaseList)
+    if (reply && isLatest()) this.show(reply, order)
   }
 
   private async campaignsAllowOffer(purchaseList: PurchaseItem[]) {
@@ -50,17 +55,17 @@ export class MemberOffer {
     return !handler.checkHasNewProduct(result) || !handler.checkIsNew(await identityStore.getNewbieType())
   }
 
-  private async fetchMemberDiscountInfo(purchaseList: PurchaseItem[], { orderTypeEnum }: PreviewedOrder) {
+  private async fetchMemberDiscountInfo(purchaseList: PurchaseItem[]) {
     const skuPurchaseBeans = this.handler.getMemberDiscountInfoParams({ purchaseList })
-    if (!skuPurchaseBeans.length) return
+    if (!skuPurchaseBeans.length) return undefined
     const login = await loginStore.checkLogin()
     const body = { skuPurchaseBeans, sourceChannel: appConf.sourceChannel, token: login?.userInfo.token }
-    const { result } = await outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body, { check }))
-    if (!result) return
-    const { showMemberOpenCardStatus, ...info } = this.handler.handlePlusMemberDiscountInfo(result, orderTypeEnum)
-    runInAction(() => {
-      this.info = info
-      this.showMemberOpenCardStatus = showMemberOpenCardStatus
-    })
+    return (await outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body, { check }))).result
+  }
+
+  @action private show(reply: MemberDiscountReply, { orderTypeEnum }: PreviewedOrder) {
+    const { showMemberOpenCardStatus, ...info } = this.handler.handlePlusMemberDiscountInfo(reply, orderTypeEnum)
+    this.info = info
+    this.showMemberOpenCardStatus = showMemberOpenCardStatus
   }
 }

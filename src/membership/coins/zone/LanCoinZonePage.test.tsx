@@ -41,6 +41,22 @@ test.each([
   expect(world.requests(portable.GET_SIGN_PAGE_INFO)).toHaveLength(loads)
 })
 
+test('a load that began before today was signed does not take the day back', async () => {
+  await startShop()
+  const store = new LanCoinZoneStore()
+  const page = (continueDays: number) =>
+    serve(portable.GET_SIGN_PAGE_INFO, () => succeed({ signed: true, continueDays }))
+  world.replace(page(3))
+  const release = world.hang(portable.GET_SIGN_PAGE_INFO, { once: true })
+  const late = store.fetchSignInfo()
+  await vi.waitFor(() => expect(world.requests(portable.GET_SIGN_PAGE_INFO)).toHaveLength(1))
+  world.replace(page(4))
+  await store.fetchSignInfo()
+  release()
+  await late
+  expect(store.continueDays).toBe(4)
+})
+
 test('the calendar opens by itself once a month, and not while another screen is on top', async () => {
   let answer = () => {}
   const { opened, press } = await openZone(() => {

@@ -5,6 +5,7 @@ import { checkCount, checkRecords, checkTexts } from '../../../foundation/net/ch
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../../foundation/storage/storageKeys'
+import { ReplyOrder } from '../../../foundation/stores/latest'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import { pause } from '../../../foundation/util/pause'
@@ -57,6 +58,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
   @observable accessor layoutId: number | undefined
   @observableRef accessor signRuleDesc: string[] | undefined
   @observable accessor currentTime: number | undefined
+  private readonly pages = new ReplyOrder()
 
   @computed get userCoin() {
     return identityStore.plusMemberInfo?.points ?? 0
@@ -67,6 +69,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
   }
 
   async fetchSignInfo(onLoaded?: () => void) {
+    const mayShow = this.pages.ask()
     this.setLoading(true)
     const { ok, result, envelope, error } = await outcomeOf(
       injected.http.fetch({
@@ -75,6 +78,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
         others: { check: checkSignPage }
       })
     )
+    if (!mayShow()) return
     if (!ok || !result) return this.fail(error ?? 'fetchSignInfo Error')
     this.show(result, envelope.currentTime)
     onLoaded?.()
