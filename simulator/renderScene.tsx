@@ -36,6 +36,8 @@ await import('../src/app/shop')
 interface SceneOptions<Key extends SceneKey> extends Omit<Opening, 'scene'> {
   /** Added to those of the sample. */
   params?: Partial<SceneParams<Key>>
+  /** The phone's clock is ahead of the services' by so much. */
+  phoneAhead?: number
   /** Runs before the scene opens: the place to change the sample data, or to disturb an endpoint with `world`. */
   prepare?: () => void
 }
@@ -109,12 +111,19 @@ async function closeShop(host: Host, sent: ReturnType<typeof connectServices>) {
  * Opens a scene in the whole shop, inside the simulated host and on fresh sample data, and resolves once it is drawn;
  * its replies may still be on their way. What the options don't say comes from the scene's first sample.
  */
-export async function renderScene<Key extends SceneKey>(scene: Key, { prepare, ...given }: SceneOptions<Key> = {}) {
+export async function renderScene<Key extends SceneKey>(
+  scene: Key,
+  { phoneAhead, prepare, ...given }: SceneOptions<Key> = {}
+) {
   const sample: Partial<Opening> | undefined = findSample(scene)
   const { user = '10001', ...opening } = { ...sample, ...given, scene, params: { ...sample?.params, ...given.params } }
   changeSettings({ userId: user ?? '', renewals: 0 })
   const { host, reports } = installHost()
   const sent = connectServices()
+  if (phoneAhead) {
+    vi.setSystemTime(Date.now() + phoneAhead)
+    world.clock.advance(-phoneAhead)
+  }
   prepare?.()
   hush()
   vi.spyOn(Element.prototype, 'animate').mockImplementation(finishedAtOnce)

@@ -11,7 +11,7 @@ import {
 } from './route'
 import { isOutdated } from './tokens'
 import { isAt, noteCall, troubles } from './traffic'
-import { letTimePass } from './world'
+import { clock, letTimePass } from './world'
 
 export { newWorld } from './world'
 
@@ -87,7 +87,9 @@ export async function answer(raw: RawRequest): Promise<RawReply> {
   const trouble = troubles.current.filter(({ at }) => isAt(at, { request, route: route?.name })).at(-1)
   noteCall({ request, route: (route ?? trouble?.at)?.name })
   const pass = (by: Route | undefined = route) => run(by, request)
-  return trouble ? trouble.meet(pass) : pass()
+  const date = new Date(clock.now()).toUTCString()
+  const reply = await (trouble ? trouble.meet(pass) : pass())
+  return { ...reply, headers: { ...reply.headers, date } }
 }
 
 const isRawReply = (reply: unknown): reply is RawReply =>

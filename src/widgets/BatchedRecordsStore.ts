@@ -2,6 +2,7 @@ import { action, observableRef } from 'mobx'
 import { BaseStore } from '../foundation/stores/BaseStore'
 import { latestGuard } from '../foundation/stores/latest'
 import { pause } from '../foundation/util/pause'
+import { serverNow } from '../foundation/util/serverNow'
 import { TimeUtil } from '../foundation/util/TimeUtil'
 import type { Stamped } from '../layout/store/widgetStores'
 
@@ -67,7 +68,7 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
   }
 
   private stamp(records: NonNullable<Batch<Item>['records']>) {
-    const localTimestamp = Date.now()
+    const localTimestamp = serverNow()
     this.write(records.map(([id, record]) => [id, { ...record, localTimestamp } as Item]))
   }
 }

@@ -1,3 +1,4 @@
+import { serverNow } from '../../foundation/util/serverNow'
 import type { PurchaseItem } from '../purchase'
 import type { CampaignId, CartDetailReply, CartItem, CartProviderInfo } from './cartReply'
 import { asList, buildCart } from './model/buildCart'
@@ -54,7 +55,7 @@ class CartModel {
   transDetail(reply: CartDetailReply, mode: typeof GROUPED): CartViewModel
   transDetail(reply: CartDetailReply, mode?: number): CartList
   transDetail(reply: CartDetailReply, mode?: number) {
-    const cart = buildCart(reply, this.currentPlatform, Date.now())
+    const cart = buildCart(reply, this.currentPlatform, serverNow())
     return mode === GROUPED ? cart : asList(cart)
   }
 
@@ -91,7 +92,7 @@ class CartModel {
   setCurrentCampaigns(skuId: number, campaignId: CampaignId) {
     const item = this.getTargetItem(skuId)
     if (item) {
-      item.updateTime = Date.now()
+      item.updateTime = serverNow()
       joinCampaign(item.skuInfoBean, campaignId, item.updateTime)
     }
     return this.changed({ type: 'selectSkuCmp', skuId, campaignId })

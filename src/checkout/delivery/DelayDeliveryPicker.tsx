@@ -3,6 +3,7 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { getPt } from '../../foundation/theme/Theme'
+import { serverNow } from '../../foundation/util/serverNow'
 import { formatTimeStamp, formatTimeStampToDate, readTime, type Time } from '../../foundation/util/time'
 import { DatePickerDialog } from '../../kit/modal/DatePickerDialog'
 import { Toast } from '../../shell/overlay/Toast'
@@ -66,7 +67,7 @@ export class DelayDeliveryPicker extends Component<DelayDeliveryPickerProps, Del
   }
 
   readonly openDatePicker = () => {
-    const begin = readTime(this.props.delayDeliveryBeginTime || Date.now())
+    const begin = readTime(this.props.delayDeliveryBeginTime || serverNow())
     const end = readTime(this.props.delayDeliveryEndTime || begin)
     this.dialog.current?.show(begin, end, readTime(this.shownTime || begin))
     reportClick(categoryConf.SETTLE_RESERVATE)

@@ -144,7 +144,7 @@ export const CalendarPickerUtil = {
     }),
 
   /** A part of a day counts as a whole one; today and what has passed give 0. */
-  getDaysRemaining({ year, month, day }: Partial<SolarDate>, now = Date.now()) {
+  getDaysRemaining({ year, month, day }: Partial<SolarDate>, now: number) {
     if (!year || !month || !day) return false
     return { value: Math.max(0, daysUntil({ year, month, day }, now)) }
   }

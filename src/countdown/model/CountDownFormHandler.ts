@@ -1,4 +1,5 @@
 import { type Id, sameId } from '../../foundation/util/ids'
+import { serverNow } from '../../foundation/util/serverNow'
 import { pad2 } from '../../foundation/util/time'
 import { type CalendarKind, CalendarPickerUtil, type DatePart } from './CalendarPickerUtil'
 import { type CountdownDay, type CountdownDevice, EventDateType } from './CountdownDay'
@@ -60,7 +61,7 @@ export class CountDownFormHandler {
   readonly logicObj = { timesStamp: 0 }
 
   getDefaultDate(timeStamp?: number | null): FormDate {
-    this.logicObj.timesStamp = timeStamp || Date.now()
+    this.logicObj.timesStamp = timeStamp || serverNow()
     return this.showDate(solarDateAt(this.logicObj.timesStamp), dateType.SOLAR)
   }
 
@@ -108,7 +109,7 @@ export class CountDownFormHandler {
 
   /** Date and reminder of a stored day; nothing when it has no date. One that has passed has lost its reminder. */
   initEditTimePicker(timeStamp: number | null, record: CountdownDay) {
-    this.logicObj.timesStamp = timeStamp || Date.now()
+    this.logicObj.timesStamp = timeStamp || serverNow()
     const stored = readDate(record.remindTime) ?? readDate(record.eventTime)
     if (!stored) return undefined
     const { hours, minutes, ...solar } = stored
@@ -123,7 +124,7 @@ export class CountDownFormHandler {
   }
 
   /** Whether the moment of the reminder still lies ahead. */
-  checkNowTimeThanSaveTime(date: SolarDate, reminder: Reminder, now = Date.now()) {
+  checkNowTimeThanSaveTime(date: SolarDate, reminder: Reminder, now: number) {
     const daysAhead = daysUntil(date, now) - (reminder.kind === tipType.BEFORE_TIP ? 1 : 0)
     return daysAhead === 0 ? minuteOf(reminder) > minuteAt(now) : daysAhead > 0
   }

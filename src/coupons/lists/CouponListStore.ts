@@ -6,6 +6,7 @@ import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter'
 import type { ActionInfo, MobBaseRes, Query, RequestOptions } from '../../foundation/types'
+import { serverNow } from '../../foundation/util/serverNow'
 import type { CouponPage, CouponRecord, CouponStatusRecord, CouponViewItem } from '../records/couponRecords'
 import type { HeldCouponHandler } from '../records/HeldCouponHandler'
 
@@ -75,7 +76,7 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
     const { ok, kind, result, error } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_COUPON_STATUS(couponId) })
     )
-    if (ok) callback(result ? this.couponHandler?.getLinkType(result) : undefined)
+    if (ok) callback(result ? this.couponHandler?.getLinkType(result, serverNow()) : undefined)
     if (kind === 'noReply') this._handleError(error)
   }
 

@@ -5,6 +5,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import type { ResultPage } from '../../foundation/net/results'
 import type { MobBaseRes, Query } from '../../foundation/types'
 import type { Id } from '../../foundation/util/ids'
+import { serverNow } from '../../foundation/util/serverNow'
 import { CouponProductHandler } from './CouponProductHandler'
 import { ProductListStore, pageOptions } from './ProductListStore'
 import type { CouponProduct, CouponProductRow } from './productRows'
@@ -44,7 +45,7 @@ export class CouponProductListStore extends ProductListStore<CouponProductRow> {
   async getCouponStatus(couponId: Id, callback: (isEnd: boolean, title?: string) => void) {
     const { kind, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_COUPON_STATUS(couponId)))
     if (kind === 'noReply') return this._handleError(error)
-    const status = result && this.handler.checkCouponIDStatus(result, Date.now())
+    const status = result && this.handler.checkCouponIDStatus(result, serverNow())
     callback(Boolean(status?.isEnd), status?.currentTitle)
   }
 

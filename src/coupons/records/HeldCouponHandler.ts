@@ -80,10 +80,10 @@ export abstract class HeldCouponHandler {
     return couponId ? this.linkRecords.get(couponId) : undefined
   }
 
-  /** Where the coupon's button leads. Nowhere once it has expired, also by the device's clock. */
-  getLinkType({ id, status, endTime }: CouponStatusRecord, deviceTime = Date.now()) {
+  /** Where the coupon's button leads. Nowhere once it has expired, be it since the service was asked. */
+  getLinkType({ id, status, endTime }: CouponStatusRecord, now: number) {
     const coupon = this.getLogicObj(id)
-    if (!coupon || status === couponStatus.COUPON_OVERDUE || deviceTime > endTime) return undefined
+    if (!coupon || status === couponStatus.COUPON_OVERDUE || now > endTime) return undefined
     return isUnlimited(coupon) ? unlimitedLink(coupon) : this.goodsLinkOf(coupon)
   }
 

@@ -1,5 +1,6 @@
 import { type HttpRequest, type HttpResponse, http } from '../../toolkit/http'
 import type { Query, RequestOptions } from '../types'
+import { noteServerTime, serverNow } from '../util/serverNow'
 import { withQuery } from './query'
 import { RequestLog } from './RequestLog'
 import type { RequestLogger } from './RequestLogger'
@@ -46,6 +47,12 @@ function readReply({ status, text }: HttpResponse, { keepGaps }: RequestOptions)
   const reply = JSON.parse(text)
   if (status >= 400 && !reply?.mobBaseRes) throw new Error(`HTTP status ${status}`)
   return keepGaps ? reply : closeGaps(reply)
+}
+
+/** What stands in the reply is exact. Its header has whole seconds, and a page of another origin may not see it. */
+function timeIn({ headers }: HttpResponse, reply: Reply) {
+  const { sysTime, serverTimestamp, now, currentTime } = reply?.mobBaseRes ?? {}
+  return sysTime ?? serverTimestamp ?? now ?? currentTime ?? Date.parse(headers.date ?? '')
 }
 
 let callCount = 0
@@ -120,8 +127,10 @@ export class RequestEngine {
     this.logger?.handleRequest(url, record, key, Date.now())
     try {
       const { urlParams, headers, body } = record
+      const askedAt = serverNow()
       const response = await http.send({ method, url: withQuery(url, urlParams), headers, body })
       const data = readReply(response, options)
+      noteServerTime(timeIn(response, data), askedAt)
       this.logger?.handleResponse(url, record, { headers: response.headers, data }, key, Date.now())
       return data
     } catch (error) {

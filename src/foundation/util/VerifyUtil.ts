@@ -1,3 +1,4 @@
+import { serverNow } from './serverNow'
 import { readTime, type Time } from './time'
 
 const ID_CARD =
@@ -51,7 +52,7 @@ export class VerifyUtil {
   }
 
   static isDuringDate(start: Time, end: Time) {
-    const now = Date.now()
+    const now = serverNow()
     return readTime(start).getTime() <= now && now <= readTime(end).getTime()
   }
 
@@ -69,7 +70,7 @@ function idCardFault(id: string) {
 
   const [year = 0, month = 0, day = 0] = [id.slice(6, 10), id.slice(10, 12), id.slice(12, 14)].map(Number)
   const birth = new Date(year, month - 1, day)
-  if (birth.getDate() !== day || birth.getTime() > Date.now()) return '出生日期不合规'
+  if (birth.getDate() !== day || birth.getTime() > serverNow()) return '出生日期不合规'
 
   const sum = ID_CARD_WEIGHTS.reduce((total, weight, place) => total + weight * Number(id[place]), 0)
   return ID_CARD_CHECKS[sum % 11] === id[17]?.toUpperCase() ? undefined : '身份证校验码不合规'

@@ -10,7 +10,7 @@ export const prizeTypeConfig = {
 /** Who may draw. */
 export const userIdentityConfig = { UNKNOWN: -100, ALL: 1, NO_CONSUMPTION: 2, PLUS_CONSUMPTION: 3 } as const
 
-/** The turntable works its state out from the device's clock. */
+/** The turntable works its state out from the server's time. */
 export const campaignStatusConfig = { UN_START: 0, IN_PROGRESS: 1, END: 2 } as const
 
 /** The egg machine takes its state from the service. `LOWER`: taken down. */

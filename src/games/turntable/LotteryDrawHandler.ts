@@ -1,4 +1,5 @@
 import { type Id, sameId } from '../../foundation/util/ids'
+import { serverNow } from '../../foundation/util/serverNow'
 import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import { campaignStatusConfig } from '../lottery/LotteryEnums'
@@ -21,7 +22,7 @@ export class LotteryDrawHandler {
   readonly logicObj: Logic = { restTimes: 0 }
   readonly uiObj = { prizeList: [] as LotteryPrize[] }
 
-  constructor(private readonly now = () => Date.now()) {}
+  constructor(private readonly now = serverNow) {}
 
   handleInitInfo(campaign?: LotteryCampaign | null) {
     if (!campaign) return undefined

@@ -3,6 +3,7 @@ import { createRef, type ReactNode, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { sameId } from '../../foundation/util/ids'
+import { serverNow } from '../../foundation/util/serverNow'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
@@ -102,7 +103,7 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
     if (!order) return
     const line =
       order.skuInfoList?.find((one) => sameId(one.skuId, pressed.skuId) && one.sumPrice === pressed.sumPrice) ?? pressed
-    const info = protectionInfoOf(order, line, periodOf(order, line, Date.now())?.priceProtectTime)
+    const info = protectionInfoOf(order, line, periodOf(order, line, serverNow())?.priceProtectTime)
     this.protectedLine = line
     this.flow.current?.showPriceProtectPopup({ ...info, orderCode: order.orderCode }, order, line)
   }

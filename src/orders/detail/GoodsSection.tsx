@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { getPt } from '../../foundation/theme/Theme'
+import { serverNow } from '../../foundation/util/serverNow'
 import { openMemberCenter } from '../../product/sections/openMemberCenter'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -48,7 +49,7 @@ export const GoodsSection = observer(function GoodsSection({
         <OrderGoodsItem
           key={place}
           {...goodsTextsOf(order, line, isMemberRight)}
-          {...protectionLineOf(order, line, Date.now())}
+          {...protectionLineOf(order, line, serverNow())}
           btnDesc={button?.text}
           onBtnPress={button && (() => actions[button.action](line))}
           onItemPress={isRecharge ? undefined : () => NavigationHelper.open('DetailsPage', { skuId: line.skuId })}

@@ -4,6 +4,7 @@ import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { serverNow } from '../../foundation/util/serverNow'
 import { sameByJson } from '../../foundation/util/values'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -31,7 +32,7 @@ export const OrderListRow = memo(function OrderListRow({
   onOrderOperationPress,
   showPriceProtectPopup
 }: OrderListRowProps) {
-  const { conf, lines, time, total, amount, freight, note, isLocked } = orderCardOf(order, Date.now())
+  const { conf, lines, time, total, amount, freight, note, isLocked } = orderCardOf(order, serverNow())
   const { statusDesc, statusStyle, statusIcon, deleteIcon, operButtons = [] } = conf
   const isUnpaid = order.displayStatus === orderStatusTypes.ORDER_WAIT_PAY
   if (lines.length === 0) return null

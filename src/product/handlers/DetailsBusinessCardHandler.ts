@@ -1,3 +1,4 @@
+import { serverNow } from '../../foundation/util/serverNow'
 import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
 import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
@@ -88,7 +89,7 @@ function getFreightType({ deliveryFee }: ServiceTerms): Pledge {
 function isProtected({ protectDays, protectStartTime, protectEndTime }: ServiceTerms, serviceTime?: number) {
   if (protectDays) return true
   if (!protectStartTime || !protectEndTime) return false
-  return protectEndTime > TimeFormatUtil.formatTime(serviceTime || Date.now(), 'YYYY-MM-DD hh:mm:ss')
+  return protectEndTime > TimeFormatUtil.formatTime(serviceTime || serverNow(), 'YYYY-MM-DD hh:mm:ss')
 }
 
 /** How long the price is protected, as its popup says it. */

@@ -14,6 +14,7 @@ import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { LoginResult, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
+import { serverNow } from '../../foundation/util/serverNow'
 import { loginStore } from '../login/loginStore'
 
 const DAY = 24 * 60 * 60 * 1000
@@ -154,7 +155,7 @@ class IdentityStore extends PortableBaseStore {
 
   private needsMembership() {
     const { expireTime } = this.plusMemberInfo ?? {}
-    const isCurrent = Boolean(expireTime) && Number(expireTime) / 1000 >= Math.round(Date.now() / 1000)
+    const isCurrent = Boolean(expireTime) && Number(expireTime) / 1000 >= Math.round(serverNow() / 1000)
     return !this.plusMemberInfo || !(isCurrent || Date.now() < this.freshUntil)
   }
 

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { serverNow } from '../../foundation/util/serverNow'
 import { Price } from '../../kit/cards/Price'
 import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -23,12 +24,12 @@ interface SecKillItemProps {
 
 /** What a record shows. Before the campaign's start it changes every second. */
 function useViewModel(item: SecKillDefDetail) {
-  const built = useMemo(() => WidgetHandlerSecKill.getSeckillDataList(item, Date.now()), [item])
+  const built = useMemo(() => WidgetHandlerSecKill.getSeckillDataList(item, serverNow()), [item])
   const [tick, setTick] = useState<{ item: SecKillDefDetail; look: SeckillLook }>()
   useEffect(() => {
     if (!built.isTicking) return
     const ticker = setInterval(() => {
-      const look = WidgetHandlerSecKill.getTickLook(item, Date.now())
+      const look = WidgetHandlerSecKill.getTickLook(item, serverNow())
       if (look.state === activitySeckillState.BEGIN) clearInterval(ticker)
       setTick({ item, look })
     }, 1000)

@@ -7,6 +7,7 @@ import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { TaskStore } from '../../../games/tasks/TaskStore'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ClearableTextField } from '../../../kit/controls/ClearableTextField'
@@ -99,7 +100,7 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
     this.report(categoryConf.CLICK_COUNTDOWN_SAVE_BTN)
     // A quick user may be done before the date and the devices are there.
     if (this.form.canSave) await this.loading
-    const checked = this.form.check(Date.now())
+    const checked = this.form.check(serverNow())
     if ('problem' in checked) return Toast.show(checked.problem)
     const { ok, code, id } = await this.send(checked.body)
     if (ok) this.finish(id)

@@ -1,5 +1,6 @@
 import { createRef } from 'react'
 import { getPt } from '../../../foundation/theme/Theme'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { AbstractDialog, type AbstractDialogProps } from '../../../kit/modal/AbstractDialog'
 import { StyleSheet, View } from '../../../toolkit'
 import { WheelView, type WheelViewRef } from '../../../toolkit/WheelView'
@@ -43,7 +44,7 @@ export class LunarSolarDatePicker extends AbstractDialog<
 > {
   static override defaultProps = { ...AbstractDialog.defaultProps, canBackgroundDismiss: false }
 
-  private readonly thisYear = new Date().getFullYear()
+  private readonly thisYear = new Date(serverNow()).getFullYear()
   private readonly views = {
     yearIndex: createRef<WheelViewRef>(),
     monthIndex: createRef<WheelViewRef>(),

@@ -7,6 +7,7 @@ import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { calendarOf, type MonthSignRecord, monthOf } from './signDays'
 
 interface MonthSignInfo {
@@ -55,7 +56,7 @@ export class CalendarModalStore extends PortableBaseStore {
   }
 
   /** The days are there at once, their sign-ins follow. A month that is known is asked for again only with `force`. */
-  @actionBound checkByShowModal(time = Date.now(), force = false) {
+  @actionBound checkByShowModal(time = serverNow(), force = false) {
     if (monthOf(time) !== this.yearAndMonth) {
       this.time = time
       this.records = []

@@ -9,6 +9,7 @@ import { ReplyOrder } from '../../../foundation/stores/latest'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import { pause } from '../../../foundation/util/pause'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { expiryTip } from '../expiryTip'
 import { monthOf, type SignDayItem, type SignRewardInfo, signDayOf } from './signDays'
@@ -90,7 +91,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
     const storage = StorageInstanceGetter.getInstance()
     if (!storage) return false
     const key = StorageKeyEnums.AUTO_SHOW_CALENDAR_MODAL
-    const month = monthOf(this.currentTime ?? Date.now())
+    const month = monthOf(this.currentTime ?? serverNow())
     try {
       if ((await storage.get({ key, invalidFunc: () => undefined })) === month || !canOpen()) return false
       await storage.set({ key, content: month, during: MONTH_LIFETIME })

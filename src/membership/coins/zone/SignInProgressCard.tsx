@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { readable } from '../../../foundation/util/unreadable'
 import { sameByJson } from '../../../foundation/util/values'
 import { pictures } from '../../../settings'
@@ -41,7 +42,7 @@ export const SignInProgressCard = memo(function SignInProgressCard(props: SignIn
   return (
     <View style={styles.card}>
       <View style={styles.titleLine}>
-        <Text style={styles.title}>{getSignInText(continueDays, currentTime ?? Date.now())}</Text>
+        <Text style={styles.title}>{getSignInText(continueDays, currentTime ?? serverNow())}</Text>
         <TouchableOpacity hitSlop={getPt(20)} style={styles.link} onPress={openCalendar}>
           <Image source={pictures.signCalendar} style={styles.icon} />
           <Text style={styles.calendar}>签到日历</Text>

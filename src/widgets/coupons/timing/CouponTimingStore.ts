@@ -1,12 +1,13 @@
 import { action, compareStructural, observable, observableRef, runInAction } from 'mobx'
 import { latestGuard } from '../../../foundation/stores/latest'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { loginStore } from '../../../shell/login/loginStore'
 import { CouponClaimStore } from '../CouponClaimStore'
 import { fetchPackInfo } from '../packInfo'
 import { CouponTimingHandler, type CouponTimingTab, status } from './CouponTimingHandler'
 
 const SECOND = 1000
-const wholeSecond = () => Math.trunc(Date.now() / SECOND) * SECOND
+const wholeSecond = () => Math.trunc(serverNow() / SECOND) * SECOND
 
 /** The hour tabs of one widget, and the clock that moves them on. */
 export class CouponTimingStore extends CouponClaimStore {
