@@ -4,6 +4,7 @@ import { startShop, world } from '../../../simulator/renderScene'
 import { portable } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
 import { EventNames } from '../../foundation/bridge/EventNames'
+import { noteServerTime } from '../../foundation/util/serverNow'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { PageLifeEnums, PageTimeStampContext } from '../../shell/page/PageLifeComponent'
 import { deviceEvents } from '../../toolkit/events'
@@ -13,7 +14,7 @@ import { SeckillProductWidgetStore } from './SeckillProductWidgetStore'
 import { WidgetHandlerSecKill } from './WidgetHandlerSecKill'
 
 const HOUR = 3_600_000
-const NOW = 1000 * HOUR
+const NOW = Date.UTC(2026, 0)
 const campaign = (startsIn: number, more = {}) => ({
   currStartTime: NOW + startsIn,
   currEndTime: NOW + startsIn + HOUR,
@@ -47,6 +48,7 @@ test.each([
 
 test('a campaign counts down to its start, runs then, and follows a new record', () => {
   vi.useFakeTimers({ now: NOW })
+  noteServerTime(NOW)
   const { rerender } = render(<SecKillItem item={campaign(3000)} />)
   act(() => void vi.advanceTimersByTime(1000))
   screen.getByText('00:00:02后开抢')
