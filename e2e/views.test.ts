@@ -60,6 +60,26 @@ test.each([
   expect(Math.floor((await bar.boundingBox())?.height ?? 0)).toBe(height + 1)
 })
 
+test('a message opens its screen though the shop is still loading, and the tab comes after it', async () => {
+  const page = await openPhone()
+  let letThrough = () => {}
+  const isSent = new Promise<void>((resolve) => {
+    letThrough = resolve
+  })
+  await page.route(/\/shop-/, async (route) => {
+    await isSent
+    await route.continue()
+  })
+  await page.reload({ waitUntil: 'commit' })
+  await page.waitForFunction(() => window.host?.views.tab)
+  const message = JSON.stringify({ actionID: 102001, skuId: goods.fridge.skuId })
+  await page.evaluate((action) => window.host?.runAction(action), message)
+  letThrough()
+  await page.getByText('立即购买').waitFor()
+  await page.evaluate(() => window.host?.pressBack())
+  await page.locator('[data-view="RodizEdez_Home"]').getByLabel('搜索').waitFor()
+})
+
 test('on the refrigerator an outline stands in the place of the first screen until it is there', async () => {
   const page = await openPhone({ kind: 'fridge' })
   let letThrough = () => {}

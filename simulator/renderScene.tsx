@@ -3,7 +3,6 @@ import '../src'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, onTestFinished, vi } from 'vitest'
 import { EventNames } from '../src/foundation/bridge/EventNames'
-import { NativeInterface } from '../src/foundation/bridge/NativeInterface'
 import { storageUtil } from '../src/foundation/storage/storageUtil'
 import { loginStore } from '../src/shell/login/loginStore'
 import { NavigationHelper } from '../src/shell/router/NavigationHelper'
@@ -97,7 +96,6 @@ async function closeShop(host: Host, sent: ReturnType<typeof connectServices>) {
   // The views drew those last replies, and may have asked for the code of a widget.
   await vi.dynamicImportSettled()
   for (const toast of document.querySelectorAll('body > [role="status"]')) toast.remove()
-  NativeInterface.setIdentifier(undefined)
   // Else the next test would take this one's screen for its own.
   NavigationHelper.router = undefined
   host.change({ userId: '' })

@@ -72,17 +72,14 @@ test('on the refrigerator a cover stands until the first screen, and the view of
   expect(jump).toHaveBeenCalledExactlyOnceWith(product)
 })
 
-test('the bridge speaks for the view that appeared last, and a view that comes back asks who is signed in', async () => {
+test('a view that comes back asks who is signed in', async () => {
   const { emit } = await start()
-  const { NativeInterface } = await import('../foundation/bridge/NativeInterface')
   const { loginStore } = await import('./login/loginStore')
   const ask = vi.spyOn(loginStore, 'checkLogin').mockReturnValue(undefined)
-  const seen = [NativeInterface.getIdentifier()]
-  for (const identifier of ['view-2', 'view-1']) {
-    emit('appear', { identifier })
-    seen.push(NativeInterface.getIdentifier(), String(ask.mock.calls.length))
-  }
-  expect(seen).toEqual(['view-1', 'view-2', '0', 'view-1', '1'])
+  emit('appear', { identifier: 'view-2' })
+  expect(ask).not.toHaveBeenCalled()
+  emit('appear', { identifier: 'view-1' })
+  expect(ask).toHaveBeenCalledOnce()
 })
 
 test('a message tells once how it was left, and may be followed by the next', async () => {

@@ -37,10 +37,8 @@ export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> 
 
   constructor(props: AppRouterProps) {
     super(props)
-    if (!NativeInterface.getIdentifier()) NativeInterface.setIdentifier(props.identifier)
     serverTimeSetup.init()
     if (props.app) AdMarkUtil.initAdRandom()
-    // Before the pages do: when they hear that a view appeared, the bridge must speak for that view already.
     this.subscriptions = [deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear)]
     // The first view of a run hears actions in a tab too.
     if (!props.app || NativeInterface.getPureRN())
@@ -63,11 +61,9 @@ export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> 
   private readonly uncover = () => this.setState({ showsCover: false })
 
   private readonly viewDidAppear = ({ identifier }: { identifier?: string }) => {
-    if (identifier === this.props.identifier) {
-      loginStore.checkLogin()
-      AdMarkUtil.initAdRandom()
-    }
-    NativeInterface.setIdentifier(identifier)
+    if (identifier !== this.props.identifier) return
+    loginStore.checkLogin()
+    AdMarkUtil.initAdRandom()
   }
 
   private readonly runAction = (event: string | TriggerAction) => {

@@ -214,6 +214,7 @@ function signInAgain(who: Person, meanwhile = () => {}) {
     refreshed(-1)
   }
   const openLoginPage = () => {
+    deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'view' })
     meanwhile()
     setTimeout(() => {
       shopper = who

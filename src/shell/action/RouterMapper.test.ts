@@ -31,6 +31,7 @@ async function signIn(who: object) {
 /** Back from the host's login page. */
 async function comeBack(who: object) {
   user = who
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'view-1' })
   deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'view-1' })
   await settle()
 }

@@ -256,16 +256,16 @@ test('a view that the shopper has left changes nothing for the one in front', as
 })
 
 test('the router in force is that of the view in front, and a closed view reports its last page as hidden', async () => {
-  const isStandAlone = NativeInterface.getPureRN
+  const bridge = () => [NativeInterface.getIdentifier(), NativeInterface.getPureRN()]
   await start({ app: 'RodizEdez_Home', identifier: 'tab', tabIndex: 0 })
-  expect([stack(), topParams()?.index, isStandAlone()]).toEqual(['HomePage', 1, false])
+  expect([stack(), topParams()?.index, ...bridge()]).toEqual(['HomePage', 1, 'tab', false])
   const close = await start({ identifier: 'view-2' })
   await open('DetailsPage', { type: 'replace' })
-  expect([stack(), isStandAlone()]).toEqual(['DetailsPage', true])
+  expect([stack(), ...bridge()]).toEqual(['DetailsPage', 'view-2', true])
   heard()
   close()
   expect(heard()).toBe('hide-productdetails, Details onUnLoad')
-  expect([stack(), isStandAlone()]).toEqual(['HomePage', false])
+  expect([stack(), ...bridge()]).toEqual(['HomePage', 'tab', false])
 })
 
 test('a tab is ready as soon as it stands, a stack once a screen has taken the place of its entry', async () => {

@@ -143,6 +143,8 @@ export class AppRouter extends Component<AppRouterProps> {
     this.isLeft = false
     const { current } = this.router
     NavigationHelper.router = current ?? undefined
+    // The host may say only later that the view has appeared.
+    NativeInterface.setIdentifier(this.props.identifier)
     NativeInterface.setPureRN(!this.tab)
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
     // A screen may have come while another view was in front.
