@@ -9,8 +9,10 @@ const ana: UserInfo = { userId: '1', userCode: 'A', token: 'a1' }
 const ben: UserInfo = { userId: '2', userCode: 'B', token: 'b1' }
 const renewed = { ...ana, token: 'a2' }
 
+const events = { viewWillAppear: 'appear', viewWillDisAppear: 'disappear' }
+
 /** A freshly started shop, and a host whose user the test sets. What happens is noted in order. */
-async function start({ version = '5.19.0' } = {}) {
+async function start({ version = '5.19.0', names = events as Partial<HostModule> } = {}) {
   vi.resetModules()
   const { describeDevice } = await import('../../toolkit/device')
   const { NativeModules } = await import('../../toolkit/hostModules')
@@ -18,7 +20,7 @@ async function start({ version = '5.19.0' } = {}) {
   const host = { user: {} as unknown }
   const log: unknown[] = []
   NativeModules.DEZoduROR = {
-    viewWillAppear: 'appear',
+    ...names,
     getUserInfo(_identifier, callback) {
       log.push('asked')
       setTimeout(() => callback(typeof host.user === 'string' ? host.user : JSON.stringify(host.user)), 5)
@@ -41,8 +43,8 @@ async function start({ version = '5.19.0' } = {}) {
     loginStore,
     check: (name: string, options?: LoginCheckOptions) =>
       loginStore.checkLogin({ ...options, callBack: ({ isLogin }) => log.push(`${name}: ${isLogin}`) }),
-    async comeBack() {
-      deviceEvents.emit('appear', { identifier: 'view' })
+    async tell(...names: string[]) {
+      for (const name of names) deviceEvents.emit(name, { identifier: 'view' })
       await vi.runAllTimersAsync()
     }
   }
@@ -115,7 +117,7 @@ test('a quiet check announces only a change', async () => {
 })
 
 test('whoever needs a user waits while the login page is open', async () => {
-  const { host, log, check, comeBack } = await start()
+  const { host, log, check, tell } = await start()
   host.user = ana
   check('start')
   await vi.runAllTimersAsync()
@@ -124,10 +126,11 @@ test('whoever needs a user waits while the login page is open', async () => {
   check('buyer', { autoPull: true })
   await vi.runAllTimersAsync()
   check('meanwhile')
-  await vi.runAllTimersAsync()
+  // The view had not slid in yet when the login page was asked for.
+  await tell('appear', 'disappear')
   expect(log).toEqual(['asked', 'login page'])
 
-  await comeBack()
+  await tell('appear')
   expect(log.slice(2)).toEqual(['asked', 'buyer: false', 'meanwhile: false', 'announced CHANGE_TO_LOGOUT'])
 
   // The wish for a login page has gone with its answer.
@@ -136,9 +139,21 @@ test('whoever needs a user waits while the login page is open', async () => {
   expect(log.slice(-2)).toEqual(['later: false', 'announced NO_CHANGE'])
 })
 
-test('a host without a login page answers at once', async () => {
-  const { log, check } = await start({ version: '3.2.0' })
+test('a login page that opens over another page of the host is left with the next appearance', async () => {
+  const { log, check, tell } = await start()
+  await tell('disappear')
   check('buyer', { autoPull: true })
   await vi.runAllTimersAsync()
-  expect(log).toEqual(['asked', '请使用手机app登录', 'buyer: false', 'announced NO_CHANGE'])
+  await tell('appear')
+  expect(log.slice(-2)).toEqual(['buyer: false', 'announced NO_CHANGE'])
+})
+
+test.each([
+  ['without a login page', { version: '3.2.0' }, '请使用手机app登录'],
+  ['that never tells of a return', { names: {} }, 'login page']
+])('a host %s answers at once', async (_name, host, sight) => {
+  const { log, check } = await start(host)
+  check('buyer', { autoPull: true })
+  await vi.runAllTimersAsync()
+  expect(log).toEqual(['asked', sight, 'buyer: false', 'announced NO_CHANGE'])
 })

@@ -8,6 +8,7 @@ import { AbstractLogin } from '../../foundation/inject/points'
 import type { LoginCheckOptions, LoginResult, UserInfo } from '../../foundation/types'
 import { deviceEvents } from '../../toolkit/events'
 import { NativeModules } from '../../toolkit/hostModules'
+import { isCovered } from '../frontView'
 
 const {
   LOGIN_STATE_CHANGE_TO_LOGIN: CHANGE_TO_LOGIN,
@@ -72,22 +73,27 @@ class LoginStateManager extends AbstractLogin {
     }, 0)
   }
 
-  /** Those who wait are answered once the shop is back in front. Answers whether the host has a login page. */
+  /** Those who wait are answered once the shop is back in front. Answers whether that will be told. */
   private openLoginPage() {
-    const canOpen = AbilityTable.checkAbility(AbilityId.GO_LOGIN_PAGE)
-    if (canOpen) {
-      const subscription = deviceEvents.addListener<{ identifier?: string }>(
-        EventNames.RN_VIEW_DID_APPEAR,
-        ({ identifier }) => {
-          subscription.remove()
-          this.wantsLoginPage = false
-          this.isAsking = false
-          if (identifier === NativeInterface.getIdentifier()) this.checkLogin()
-        }
-      )
+    const { RN_VIEW_WILL_DISAPPEAR: leaves, RN_VIEW_DID_APPEAR: appears } = EventNames
+    const hearsReturn = AbilityTable.checkAbility(AbilityId.GO_LOGIN_PAGE) && Boolean(leaves && appears)
+    if (hearsReturn) {
+      let hasLeft = isCovered(NativeInterface.getIdentifier())
+      const leaving = deviceEvents.addListener(leaves, () => {
+        hasLeft = true
+      })
+      const returning = deviceEvents.addListener(appears, () => {
+        // A view that still slides in appears once more before the login page covers it.
+        if (!hasLeft) return
+        leaving.remove()
+        returning.remove()
+        this.wantsLoginPage = false
+        this.isAsking = false
+        this.checkLogin()
+      })
     }
     NativeInterface.goToLoginPage()
-    return canOpen
+    return hearsReturn
   }
 }
 
