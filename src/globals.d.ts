@@ -58,8 +58,6 @@ declare global {
     hide(): void
   }
 
-  /** Time stamp of the page that counts as current. */
-  var currentPageTimeStamp: number | undefined
   /** Key of the router's top route. */
   var currentPageName: string | undefined
   var statusBarSet: Record<string, StatusBarStyle | undefined> | undefined

@@ -7,16 +7,19 @@ type BackKeyLevel = 'overlay' | 'page' | 'router'
 interface Listener {
   run: () => boolean
   level: BackKeyLevel
-  root?: string
-  page?: string
+  owner?: string
 }
 
 let listeners: Listener[] = []
 let showingRoot: string | undefined
 const topPages = new Map<string | undefined, string | undefined>()
 
-export function onBackKey(run: () => boolean, level: BackKeyLevel = 'page', root = showingRoot) {
-  const listener: Listener = { run, level, root, page: level === 'page' ? topPages.get(root) : undefined }
+/** The one whose listeners hear a press: the page on top, and above and below all pages the showing view. */
+const findOwner = (level: BackKeyLevel) => (level === 'page' ? getTopPage() : showingRoot)
+
+/** A page hears the key through `BasePage.onBackKey`, which names it as the owner. */
+export function onBackKey(run: () => boolean, level: BackKeyLevel = 'page', owner = findOwner(level)) {
+  const listener: Listener = { run, level, owner }
   listeners = [listener, ...listeners]
   return () => {
     listeners = listeners.filter((other) => other !== listener)
@@ -42,14 +45,10 @@ export function forgetRoot(root: string) {
 }
 
 export function pressBackKey() {
-  const page = getTopPage()
   const order: BackKeyLevel[] = ['overlay', 'page', 'router']
   return order.some((level) =>
     listeners
-      .filter(
-        (listener) =>
-          listener.level === level && listener.root === showingRoot && (level !== 'page' || listener.page === page)
-      )
+      .filter((listener) => listener.level === level && listener.owner === findOwner(level))
       .some((listener) => listener.run())
   )
 }

@@ -13,7 +13,6 @@ import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { StatusBar, StyleSheet, View } from '../../toolkit'
-import { onBackKey } from '../../toolkit/backKey'
 import { deviceEvents } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { type WebViewNavigation, type WebViewSettings, webAddress } from '../../toolkit/WebView'
@@ -57,7 +56,7 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
 
   override onLoad() {
     super.onLoad()
-    this.schedule.keep(onBackKey(() => Boolean(this.state.canGoBack) && this.onWebViewBackPress()))
+    this.onBackKey(() => Boolean(this.state.canGoBack) && this.onWebViewBackPress())
     this.tellLoginState()
     this.afterInteractions(() => this.fixAddress())
   }

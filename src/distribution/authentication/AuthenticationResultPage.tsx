@@ -8,7 +8,6 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, View } from '../../toolkit'
-import { onBackKey } from '../../toolkit/backKey'
 import { formStyles } from '../forms/formStyles'
 import { KeyValueList } from '../KeyValueList'
 import { TitledPage } from '../TitledPage'
@@ -29,8 +28,7 @@ class AuthenticationResultPage extends BasePage {
 
   override onLoad() {
     super.onLoad()
-    // A page hears the key only while it is on top, so a new form above keeps its own way back.
-    this.schedule.keep(onBackKey(this.goBackWalletPage))
+    this.onBackKey(this.goBackWalletPage)
     this.afterInteractions(this.fetchData)
     whenChanged(['wallet'], this.schedule, this.fetchData)
   }

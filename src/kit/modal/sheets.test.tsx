@@ -49,7 +49,7 @@ test.each<[string, (sheet: TitledBottomModal | null) => void, boolean]>([
 test('a sheet that was shown twice, or left with its page, keeps no back key', () => {
   const page = vi.fn(() => true)
   const { sheet, unmount } = openSheet()
-  const release = onBackKey(page, 'page', 'shop')
+  const release = onBackKey(page)
   act(() => sheet.current?.show())
   act(() => void pressBackKey())
   pressBackKey()

@@ -17,7 +17,6 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
 import { Image, StyleSheet, statusBar, TouchableOpacity, View } from '../../toolkit'
-import { onBackKey } from '../../toolkit/backKey'
 import { deviceEvents } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
 import { PurchaseSchemeStore, type SchemeOptions } from '../store/PurchaseSchemeStore'
@@ -60,11 +59,10 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
 
   override onLoad() {
     super.onLoad()
-    const leave = () => {
+    this.onBackKey(() => {
       this.saving.returnAction()
       return true
-    }
-    this.schedule.keep(onBackKey(leave))
+    })
     this.schedule.keep(reaction(() => this.store.isSchemeEdit(), this.guardSwipeBack))
     const logins = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
       if (result !== EventNames.LOGIN_STATE_NO_CHANGE) this.reloadData()

@@ -5,6 +5,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { reportAppState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
 import { statusBar } from '../../toolkit/StatusBar'
+import { NavigationHelper } from '../router/NavigationHelper'
 import { BasePage } from './BasePage'
 import { PageLifeComponent } from './PageLifeComponent'
 
@@ -36,12 +37,15 @@ class Page extends BasePage<{ name: string }> {
   }
 }
 
-const open = (name: string, identifier?: string) => {
+const putOnTop = (key: string) => Object.assign(NavigationHelper, { router: { top: { key } } })
+
+const open = (name: string, identifier?: string, routeKey = name) => {
   const held: { page?: Page } = {}
   const hold = (page: Page | null) => {
     if (page) held.page = page
   }
-  const { unmount } = render(<Page ref={hold} name={name} identifier={identifier} routeKey={name} />)
+  putOnTop(routeKey)
+  const { unmount } = render(<Page ref={hold} {...{ name, identifier, routeKey }} />)
   return { page: held.page as Page, close: unmount }
 }
 
@@ -51,7 +55,7 @@ const uncover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_DID
 beforeEach(() => {
   uncover('view-1')
   told = []
-  Object.assign(globalThis, { currentPageName: undefined, currentPageTimeStamp: undefined, statusBarSet: undefined })
+  Object.assign(globalThis, { currentPageName: undefined, statusBarSet: undefined })
   NativeInterface.setPureRN(true)
   statusBar.setStyle('dark-content')
 })
@@ -67,22 +71,13 @@ test('a page of a host tab follows its own view and the app', () => {
   reportAppState('active')
   expect(heard()).toBe('cart hides, cart shows, cart is back')
   cover('view-2')
+  putOnTop('home')
   uncover('view-1')
   uncover('view-1')
   expect(heard()).toBe('cart hides, home shows, home is back')
   cart.close()
   home.close()
   expect(heard()).toBe('cart goes, home goes')
-})
-
-test('a page that is ready only after its shopper has gone begins when they are back', () => {
-  cover('view-1')
-  open('never seen', 'view-1').close()
-  const home = open('home', 'view-1')
-  expect(heard()).toBe('')
-  uncover('view-1')
-  expect(heard()).toBe('home loads, home shows')
-  home.close()
 })
 
 test('in a stack only the page on top follows the host, though all share its view', () => {
@@ -95,13 +90,14 @@ test('in a stack only the page on top follows the host, though all share its vie
   uncover('view-1')
   expect(heard()).toBe('details hides, details shows, details is back')
   details.close()
+  putOnTop('list')
   list.page.onRouterBack()
   expect(heard()).toBe('details goes, list shows, list is back')
 })
 
 test('pages that stand as tabs inside another page follow it and the app, but no view of the host', () => {
-  const { page: home } = open('home')
-  const { page: cart } = open('cart')
+  const { page: home } = open('home', undefined, 'fridge')
+  const { page: cart } = open('cart', undefined, 'fridge')
   cart.onTabRouterHide()
   home.onTabRouterShow()
   heard()
@@ -122,10 +118,10 @@ test('a page gets its status bar back from the pages and host pages that covered
   expect(statusBar.style).toBe('dark-content')
   list.page.onRouterGo()
   details.close()
+  putOnTop('list')
   list.page.onRouterBack()
   expect(statusBar.style).toBe('light-content')
 
-  globalThis.currentPageTimeStamp = list.page.pageTimeStamp
   cover('view-1')
   statusBar.setStyle('dark-content')
   uncover('view-1')
@@ -133,14 +129,13 @@ test('a page gets its status bar back from the pages and host pages that covered
 })
 
 test('a page that begins late keeps no status bar of the page before it', () => {
-  cover('view-1')
-  const list = open('list', 'view-1')
   globalThis.currentPageName = 'list'
   statusBar.setStyle('light-content')
-  uncover('view-1')
+  const list = open('list', 'view-1')
   const details = open('details', 'view-1')
   list.page.onRouterGo()
   details.close()
+  putOnTop('list')
   list.page.onRouterBack()
   expect(statusBar.style).toBe('dark-content')
 })

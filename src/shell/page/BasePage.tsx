@@ -2,10 +2,10 @@ import { Component, type ReactNode } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { type AppStateName, appState } from '../../toolkit/appState'
+import { onBackKey } from '../../toolkit/backKey'
 import { deviceEvents } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
-import { isCovered } from '../frontView'
 import { NavigationHelper } from '../router/NavigationHelper'
 import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from './PageLifeComponent'
 import { PageSchedule } from './PageSchedule'
@@ -40,14 +40,14 @@ export function nextTimeStamp() {
 export class BasePage<Props = object, State = object> extends Component<Props & PageProps, State> {
   readonly pageTimeStamp = nextTimeStamp()
   prePageLife: PageLife = PageLifeEnums.INIT
-  identifier?: string
-  isPureRN = NativeInterface.getPureRN()
-  /** Whether the host shows the view of this page. */
-  isOriginalShow = true
+  readonly identifier = this.props.identifier
+  readonly isPureRN = NativeInterface.getPureRN()
   /** The host covered the view with a page of its own while this page was the current one. */
   goToNativeFromRN = false
   /** Goes on when the page is back, and ends when it goes. */
   readonly schedule = new PageSchedule(() => this.isOnTop)
+  /** Another tab of the page around this one is chosen. */
+  private isTabAway = false
   private appState?: AppStateName
   private showCount = 0
   private styleWhenHidden?: StatusBarStyle
@@ -57,18 +57,14 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
    * would tell too late, when the next screen has slid in.
    */
   get isOnTop() {
-    if (!this.isOriginalShow || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return false
-    const { routeKey } = this.props
-    // A page that stands as a tab inside another has no place of its own in the stack.
-    if (!routeKey) return globalThis.currentPageTimeStamp === this.pageTimeStamp
-    return NavigationHelper.router?.top?.key === routeKey
+    return this.prePageLife !== PageLifeEnums.ON_UN_LOAD && !this.isTabAway && NavigationHelper.isOnTop(this.props)
   }
 
+  /** Its scene makes the page only when the shopper can see it. */
   override componentDidMount() {
-    if (this.props.identifier) this.identifier = this.props.identifier
-    // A page whose code took long may come to a view that the shopper has left. It begins when they are back.
-    this.isOriginalShow = !isCovered(this.identifier)
-    if (this.isOriginalShow) this.begin()
+    if (this.isPureRN) startStatusBar(this.props.routeKey)
+    this.onLoad()
+    this.checkShow()
     this.schedule.keep(appState.addListener(this.followAppState))
     this.schedule.keep(deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear))
     this.schedule.keep(deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, this.viewDidAppear))
@@ -76,7 +72,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   override componentWillUnmount() {
     try {
-      if (this.prePageLife !== PageLifeEnums.INIT) this.onUnLoad()
+      this.onUnLoad()
     } catch (error) {
       // The screen's error boundary goes with it, so this would take down the screens that stay.
       console.error(error)
@@ -130,12 +126,18 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   /** For pages that stand as tabs inside another one, which calls this on the tab that comes. */
   onTabRouterShow() {
-    globalThis.currentPageTimeStamp = this.pageTimeStamp
+    this.isTabAway = false
     this.checkShow()
   }
 
   onTabRouterHide() {
+    this.isTabAway = true
     this.checkHide()
+  }
+
+  /** Hears the system's back key for as long as this page is on top. What answers true ends the press. */
+  protected onBackKey(run: () => boolean) {
+    this.schedule.keep(onBackKey(run, 'page', this.props.routeKey))
   }
 
   /** For work that would make the page's slide or another animation stutter. It is dropped when the page goes first. */
@@ -155,57 +157,36 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     return <PageTimeStampContext value={this.pageTimeStamp}>{this.renderPageContent()}</PageTimeStampContext>
   }
 
-  private begin() {
-    if (this.isPureRN) startStatusBar(this.props.routeKey)
-    globalThis.currentPageTimeStamp = this.pageTimeStamp
-    this.onLoad()
-    this.checkShow()
-  }
-
   private take(step: PageLife) {
     this.prePageLife = step
     const event: PageLifeEvent = { time: this.pageTimeStamp, type: step }
     deviceEvents.emit(EventNames.PAGE_LIFE, event)
   }
 
+  /** All that may have brought the page into sight leads here. */
   private checkShow() {
+    if (!this.isOnTop) return
     if (this.prePageLife === PageLifeEnums.ON_LOAD || this.prePageLife === PageLifeEnums.ON_HIDE) this.onShow()
   }
 
-  private checkHide() {
-    if (this.prePageLife === PageLifeEnums.ON_SHOW || this.prePageLife === PageLifeEnums.ON_LATER_SHOW) this.onHide()
+  private checkHide(isByHost = false) {
+    if (this.prePageLife !== PageLifeEnums.ON_SHOW && this.prePageLife !== PageLifeEnums.ON_LATER_SHOW) return
+    this.goToNativeFromRN ||= isByHost
+    this.onHide()
   }
 
-  /** In a view with a stack all pages share the view's identifier; there the time stamp names the one on top. */
-  private isCurrent(event?: HostViewEvent) {
-    if (!this.isOriginalShow) return false
-    if (!this.isPureRN && event?.identifier) return event.identifier === this.identifier
-    return globalThis.currentPageTimeStamp === this.pageTimeStamp
+  private viewWillDisappear = ({ identifier }: HostViewEvent) => {
+    if (identifier && identifier === this.identifier) this.checkHide(true)
   }
 
-  private viewWillDisappear = (event: HostViewEvent) => {
-    if (!this.identifier || event.identifier !== this.identifier) return
-    if (this.isCurrent(event)) {
-      this.goToNativeFromRN = true
-      this.checkHide()
-    }
-    this.isOriginalShow = false
-  }
-
-  private viewDidAppear = (event: HostViewEvent) => {
-    if (!this.identifier || event.identifier !== this.identifier) return
-    this.isOriginalShow = true
-    // The flag speaks for the view in front: a page that was made behind another view learns its own only now.
-    this.isPureRN = NativeInterface.getPureRN()
-    if (this.prePageLife === PageLifeEnums.INIT) return this.begin()
-    if (!this.isPureRN) globalThis.currentPageTimeStamp = this.pageTimeStamp
-    if (this.isCurrent(event)) this.checkShow()
+  private viewDidAppear = ({ identifier }: HostViewEvent) => {
+    if (identifier && identifier === this.identifier) this.checkShow()
   }
 
   private followAppState = (state: AppStateName) => {
     const before = this.appState
     this.appState = state
-    if (state === before || !this.isCurrent()) return
+    if (state === before) return
     if (state === 'background') this.checkHide()
     else if (state === 'active' && before === 'background') this.checkShow()
   }

@@ -5,7 +5,8 @@ export type ReportPage = (value: unknown) => void
 
 /** What the router asks of a page. All of it is optional: a screen may be any component. */
 export interface RoutedPage {
-  pageTimeStamp?: number
+  /** The screen may be seen from now on. */
+  appear?(): void
   onRouterBack?(): void
   onRouterGo?(): void
   onTabRouterShow?(): void

@@ -1,9 +1,12 @@
-import { screen } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { act, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
 import { allowWarning } from '../../../simulator/complaints'
-import { renderScene } from '../../../simulator/renderScene'
+import { renderScene, world } from '../../../simulator/renderScene'
+import { api } from '../../../simulator/services/catalog'
+import { goods } from '../../../simulator/services/samples/goods'
 import { addressesOf } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { NavigationHelper } from '../router/NavigationHelper'
 
 const { member, regular } = shoppers
 
@@ -20,4 +23,37 @@ test.each([
   host.signIn(regular.userId)
   await screen.findAllByText(next)
   expect(screen.queryByText(last)).toBeNull()
+})
+
+test('under another screen the next user’s page waits for its turn, and leaves the back key to that screen', async () => {
+  // What that screen still asks for the last user ends.
+  allowWarning(/^BaseStoreError/)
+  const { host, top, opened } = await renderScene('AuthenticationResultPage')
+  const title = '您的实名认证审核已通过！'
+  await screen.findByText(title)
+  NavigationHelper.open('FansListPage')
+  await opened('FansListPage')
+  const asked = () => world.requests(api.QUERY_USERIDCARD_INFO).length
+  const before = asked()
+  host.signIn(regular.userId)
+  await vi.waitFor(() => expect(screen.queryByText(title)).toBeNull())
+  expect(asked()).toBe(before)
+  act(host.pressBack)
+  expect(top().scene).toBe('AuthenticationResultPage')
+  await vi.waitFor(() => expect(asked()).toBeGreaterThan(before))
+})
+
+test('a tab behind another view begins anew for the next user when that view closes', async () => {
+  const { host, opened } = await renderScene('MineNewPage')
+  const tab = host.views.tab?.element
+  await screen.findByText('林晓雨')
+  const roomForTabBar = () => tab?.querySelector<HTMLElement>('[style*=padding-bottom]')?.style.paddingBottom
+  const room = roomForTabBar()
+  host.runAction(JSON.stringify({ actionID: 102001, skuId: goods.fridge.skuId }))
+  await opened('DetailsPage')
+  host.signIn(regular.userId)
+  await vi.waitFor(() => expect(tab?.textContent).toBe(''))
+  act(() => host.views.close())
+  await screen.findByText('陈家明')
+  expect(roomForTabBar()).toBe(room)
 })

@@ -5,6 +5,7 @@ import { entryPath, miniProgramPaths } from '../action/miniProgramPaths'
 import { type ActionOverrides, RouterMapper } from '../action/RouterMapper'
 import { Toast } from '../overlay/Toast'
 import { BasePage } from '../page/BasePage'
+import { defineScene } from '../page/defineScene'
 import { AdMarkUtil } from '../statistics/AdMarkUtil'
 import { CrmIdUtil } from '../statistics/CrmIdUtil'
 
@@ -24,33 +25,27 @@ const fromOutside: ActionOverrides = { 120001: { needGoMore: 1 }, 120002: { need
 const pathOf = (info: InitInfo) =>
   Number(info.actionID) === 116007 ? entryPath(116007) : miniProgramPaths[info.actionID]?.(info)
 
-const close = () => NativeInterface.closeRN(false)
-
 /** The first screen of every view with a stack of its own. It gives way to the screen that the host asked for. */
-export default class EntryPage extends BasePage {
-  private isPutOff = false
-
+class EntryPage extends BasePage {
   override onLoad() {
     super.onLoad()
-    this.start().catch(close)
-  }
-
-  override onLaterShow() {
-    super.onLaterShow()
-    if (this.isPutOff) this.start().catch(close)
+    this.start()
   }
 
   override renderPageContent() {
     return <View style={styles.page} />
   }
 
-  /** Opening and closing act on the view in front. Once the shopper has left this one, the rest waits for their return. */
+  private readonly start = () => this.enter().catch(this.close)
+  private readonly close = () => this.schedule.whenShown(() => NativeInterface.closeRN(false))
+
+  /** What opens and closes acts on the screen in front. Once that is another one, this page waits for its return. */
   private readonly mayGoOn = () => {
-    this.isPutOff = !this.isOriginalShow
-    return this.isOriginalShow
+    if (!this.isOnTop) this.schedule.whenShown(this.start)
+    return this.isOnTop
   }
 
-  private async start() {
+  private async enter() {
     const text = await NativeInterface.getInitInfo()
     if (!this.mayGoOn()) return
     if (!text) return Toast.show('没有找到页面配置')
@@ -59,11 +54,14 @@ export default class EntryPage extends BasePage {
     CrmIdUtil.setCrmId(info.__CRMId)
     if (launches.includes(Number(info.actionID))) {
       NativeInterface.launchMiniProgram(pathOf(info))
-      return close()
+      return this.close()
     }
     const staysInside = String(info.needGoMore) === '0'
-    RouterMapper.jump(info, { type: 'replace' }, close, staysInside ? undefined : fromOutside, this.mayGoOn)
+    const place = { type: 'replace', replaces: this.props.routeKey }
+    RouterMapper.jump(info, place, this.close, staysInside ? undefined : fromOutside, this.mayGoOn)
   }
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })
+
+export default defineScene(EntryPage)

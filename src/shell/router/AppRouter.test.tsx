@@ -239,15 +239,14 @@ test('a view that the shopper has left changes nothing for the one in front', as
   const { router } = NavigationHelper
   deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'left' })
   deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'tab' })
-  const current = globalThis.currentPageTimeStamp
   heard()
   router?.open('DetailsPage', { type: 'replace' })
   await arrive()
   expect(heard()).toBe('Entry onUnLoad')
-  expect([statisticsReporter.getCurrentPage(), globalThis.currentPageTimeStamp]).toEqual([undefined, current])
+  expect(statisticsReporter.getCurrentPage()).toBeUndefined()
   deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'tab' })
   deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'left' })
-  expect(heard()).toBe('Home onHide, show-productdetails, Details onLoad, Details onShow')
+  expect(heard()).toBe('Home onHide, Details onLoad, Details onShow, show-productdetails')
   NavigationHelper.open('ShoppingCartPage')
   await arrive()
   expect(heard()).toBe(
@@ -316,12 +315,32 @@ test('whoever gives up a screen on its way still gets the one that takes the pla
   expect(stack()).toBe('HomePage')
 })
 
-test('an entry page gives way although another screen has come over it meanwhile', async () => {
+test('a page gives way below the screen that has come over it, and its successor begins when it is seen', async () => {
   await start()
-  NavigationHelper.open<SceneKey>('DetailsPage')
-  NavigationHelper.open<SceneKey>('HomePage', { type: 'replace' })
+  const entry = NavigationHelper.router?.top?.key
+  await open('DetailsPage')
+  heard()
+  await open('HomePage', { type: 'replace', replaces: entry })
+  expect([stack(), heard()]).toEqual(['HomePage DetailsPage', 'Entry onUnLoad'])
+  pressBackKey()
+  await wait()
+  expect(heard()).toBe('Home onLoad, Home onShow, hide-productdetails, show-tab-index')
   await arrive()
+  expect(heard()).toBe('Details onUnLoad')
+})
+
+test('going back gives up no successor of a page that stays', async () => {
+  await start()
+  const entry = NavigationHelper.router?.top?.key
+  await open('DetailsPage')
+  network.delay = 500
+  NavigationHelper.open<SceneKey>('HomePage', { type: 'replace', replaces: entry })
+  await wait()
+  pressBackKey()
+  await arrive()
+  await act(() => vi.advanceTimersByTimeAsync(500))
   expect(stack()).toBe('HomePage')
+  network.delay = 0
 })
 
 test('a screen that takes long to load says that it is on its way', async () => {

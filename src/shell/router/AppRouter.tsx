@@ -10,7 +10,6 @@ import { RootContext } from '../../toolkit/windowLayer'
 import { RouterMapper } from '../action/RouterMapper'
 import { installWithView } from '../frontView'
 import { loginStore } from '../login/loginStore'
-import { pageOf } from '../page/defineScene'
 import { statisticsReporter } from '../statistics/statisticsReporter'
 import { NavigationHelper } from './NavigationHelper'
 import { reportPage } from './reportPage'
@@ -146,10 +145,13 @@ export class AppRouter extends Component<AppRouterProps> {
     // The host may say only later that the view has appeared.
     NativeInterface.setIdentifier(this.props.identifier)
     NativeInterface.setPureRN(!this.tab)
+    NativeInterface.setIdentifier(this.props.identifier)
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
+    globalThis.currentPageName = this.currentScreenName
+    if (!current?.top) return
+    current.wakeTop()
     // A screen may have come while another view was in front.
-    if (current?.top && current.top.key !== this.last.key) this.changePage(current.navigation.index)
-    this.markCurrentPage()
+    if (current.top.key !== this.last.key) this.changePage(current.navigation.index)
   }
 
   private getReady() {
@@ -190,7 +192,7 @@ export class AppRouter extends Component<AppRouterProps> {
     // The shopper may have left the view while its next screen was loading.
     if (NavigationHelper.router !== this.router.current) return
     if (isTransitioning) this.changePage(index)
-    this.markCurrentPage()
+    globalThis.currentPageName = this.currentScreenName
     this.followGesture()
   }
 
@@ -202,14 +204,6 @@ export class AppRouter extends Component<AppRouterProps> {
     if (index < last.index) this.getCurrentPage()?.onRouterBack?.()
     if (index <= last.index) NativeInterface.requestGC()
     this.last = { index, key, categoryNew }
-  }
-
-  /** The refrigerator's home holds pages as tabs; they name the current one themselves. */
-  private markCurrentPage() {
-    const top = this.router.current?.top
-    globalThis.currentPageName = top?.key
-    if (!top || top.routeName === 'FridgePage') return
-    globalThis.currentPageTimeStamp = pageOf(this.getCurrentPage())?.pageTimeStamp
   }
 
   /** The host's own swipe closes the whole shop view, so it works on the first page only. */

@@ -1,17 +1,30 @@
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { runAfterInteractions } from '../../toolkit/interactions'
+import { isCovered } from '../frontView'
 import type { SceneRouter } from './SceneRouter'
 import type { SceneArguments, SceneParams } from './sceneParams'
 import type { SceneKey } from './sceneTable'
+
+interface PagePlace {
+  /** The host's identifier of the shop view. */
+  identifier?: string
+  /** The entry of the stack there. What stands in none has nothing over it but other views. */
+  routeKey?: string
+}
 
 /** How pages open and leave screens. */
 export class NavigationHelper {
   /** The router of the shop view in front. */
   static router?: SceneRouter
 
+  /** Whether the shopper sees what stands at this place: on top of its stack, in the view in front. */
+  static isOnTop({ identifier, routeKey }: PagePlace) {
+    return !isCovered(identifier) && (!routeKey || NavigationHelper.router?.top?.key === routeKey)
+  }
+
   /** Opens a screen. `type` "replace" in the parameters puts it in the place of the top screen, "reset" of all. */
   static open<Key extends SceneKey>(sceneKey: Key, ...[params]: SceneArguments<Key>) {
-    NavigationHelper.router?.open(sceneKey, params as object | undefined)
+    NavigationHelper.router?.open(sceneKey, { ...(params as object | undefined) })
   }
 
   /** Gives the top screen further parameters. */

@@ -1,4 +1,4 @@
-import { Component, type ComponentType, memo, type Ref } from 'react'
+import { Component, type ComponentType, memo, type Ref, type RefAttributes } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { setTopPage } from '../../toolkit/backKey'
@@ -36,6 +36,19 @@ export interface Opening {
   kind: 'push' | 'replace' | 'reset'
   routeName: string
   params: Record<string, unknown>
+}
+
+interface OpeningParams {
+  replaces?: string
+  [name: string]: unknown
+}
+
+/** A screen that was asked for and is on its way. */
+interface Wish {
+  routeName: string
+  params: Record<string, unknown>
+  /** Key of the screen that asked, whose place a replacement takes. */
+  asker?: string
 }
 
 interface SceneRouterProps {
@@ -91,8 +104,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   navigation: StackState = { index: -1, routes: [], isTransitioning: false }
   override state: SceneRouterState = { navigation: this.navigation }
   private readonly pages = new Map<string, RoutedPage>()
-  /** The openings on their way. Going back starts a new set, and so abandons those of the old one. */
-  private openings = new Map<string, [routeName: string, params: object]>()
+  /** Going back starts a new set, and so abandons those of the old one. */
+  private wishes = new Map<string, Wish>()
   /** The opening whose code is on its way. */
   private loading?: { kind: Opening['kind']; patience: ReturnType<typeof setTimeout> }
   private lastOpening = Promise.resolve()
@@ -140,31 +153,28 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.endTransition()
   }
 
-  open(routeName: string, params: object = {}) {
+  /** A page that gives way after a late answer names itself in `replaces`: another screen may lie over it by then. */
+  open(routeName: string, { replaces = this.top?.key, ...params }: OpeningParams = {}) {
     const scene = this.props.scenes.find(({ key }) => key === routeName)
-    const { openings, top: asker } = this
-    const opening = describeOpening(routeName, params)
+    const { wishes } = this
+    const description = describeOpening(routeName, params)
     // An impatient second press asks for the same screen again before it is there.
-    if (!scene || openings.has(opening)) return
-    openings.set(opening, [routeName, params])
+    if (!scene || wishes.has(description)) return
+    const wish = { routeName, params, asker: replaces }
+    wishes.set(description, wish)
     this.enqueue(async () => {
       try {
-        await this.place(scene, { ...params }, () => openings === this.openings, asker)
+        await this.place(scene, wish, () => wishes === this.wishes)
       } finally {
-        openings.delete(opening)
+        wishes.delete(description)
       }
     })
   }
 
-  /**
-   * Gives up a screen that would lie over the top one once its code has come. Answers whether there was one. What takes
-   * the top one's place still comes: an entry page would stay white without it.
-   */
+  /** Gives up a screen that would lie over the top one once its code has come. Answers whether there was one. */
   cancelPush() {
     if (this.loading?.kind !== 'push') return false
-    const replacements = [...this.openings.values()].filter(([, params]) => kindOf(params) !== 'push')
-    this.abandonOpenings()
-    for (const [routeName, params] of replacements) this.open(routeName, params)
+    this.abandonWishes(this.navigation.routes)
     return true
   }
 
@@ -182,10 +192,12 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   /** Gives the top screen further parameters. */
   refresh(params: object) {
     const { top } = this
-    if (!top) return
-    const routes = [...this.navigation.routes.slice(0, -1), { ...top, params: { ...top.params, ...params } }]
-    this.navigation = { ...this.navigation, routes }
-    this.setState({ navigation: this.navigation })
+    if (top) this.exchange(this.navigation.index, { ...top, params: { ...top.params, ...params } })
+  }
+
+  /** For the page that has come to the top, or whose view has come to the front: it may have been waiting for that. */
+  wakeTop() {
+    this.refOf(this.top?.key)?.appear?.()
   }
 
   /** Holds for the page on top; every other page has the gesture all the same. */
@@ -225,19 +237,21 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.lastOpening = this.lastOpening.then(open).catch(console.warn)
   }
 
-  private async place(scene: SceneEntry, params: Record<string, unknown>, isWanted: () => boolean, asker?: Route) {
+  private async place(scene: SceneEntry, { params, asker }: Wish, isWanted: () => boolean) {
     const kind = kindOf(params)
     if (!isWanted() || (kind === 'push' && (await this.props.isRefused())) || !isWanted()) return
-    this.loading = { kind, patience: setTimeout(() => this.setState({ isLoading: true }), PATIENCE) }
+    // Nobody waits for what comes below another screen.
+    const isAwaited = () => kind !== 'replace' || asker === this.top?.key
+    this.loading = { kind, patience: setTimeout(() => this.setState({ isLoading: isAwaited() }), PATIENCE) }
     const route = await this.routeOf(scene, params)
     if (!isWanted()) return
     // Drawn together, two changes would pass for one. So a return of the same turn is drawn first, then this opening.
     drawAtOnce(() => this.endLoading())
+    const { routes, index } = this.navigation
+    const replaced = routes.findIndex(({ key }) => key === asker)
+    if (kind === 'replace' && replaced >= 0 && replaced < index) return this.exchange(replaced, route)
     if (!this.props.beforeOpening({ kind, routeName: scene.key, params: route.params })) return
-    const { routes } = this.navigation
-    // Another screen may have come over the one that gives way: an entry page left below would stay white.
-    const replaced = routes.findIndex(({ key }) => key === asker?.key)
-    const below = { push: routes, replace: routes.slice(0, replaced), reset: [] }[kind]
+    const below = { push: routes, replace: routes.slice(0, -1), reset: [] }[kind]
     drawAtOnce(() => this.show([...below, route], kind === 'push' ? 'in' : undefined))
   }
 
@@ -247,15 +261,28 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.setState({ isLoading: false })
   }
 
-  private abandonOpenings() {
-    this.openings = new Map()
+  /** Changes an entry without a move on the screen. */
+  private exchange(index: number, route: Route) {
+    const routes = this.navigation.routes.map((entry, place) => (place === index ? route : entry))
+    this.navigation = { ...this.navigation, routes }
+    this.setState({ navigation: this.navigation })
+  }
+
+  /** What takes the place of a screen that stays still comes: an entry page would stay white without it. */
+  private abandonWishes(staying: Route[]) {
+    const wishes = [...this.wishes.values()]
+    this.wishes = new Map()
     this.lastOpening = Promise.resolve()
     this.endLoading()
+    for (const { routeName, params, asker } of wishes)
+      if (kindOf(params) !== 'push' && staying.some(({ key }) => key === asker))
+        this.open(routeName, { ...params, replaces: asker })
   }
 
   private goBackTo(index: number) {
-    this.abandonOpenings()
-    this.show(this.navigation.routes.slice(0, index + 1), 'out')
+    const staying = this.navigation.routes.slice(0, index + 1)
+    this.abandonWishes(staying)
+    this.show(staying, 'out')
   }
 
   private async routeOf({ key, load, params }: SceneEntry, given?: object): Promise<Route> {
@@ -266,7 +293,9 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     } catch (error) {
       console.warn(error)
       const retry = () => this.open(key, { ...route.params, type: 'replace' })
-      const component = ({ identifier }: PageProps) => <UnloadedPage identifier={identifier} onRetry={retry} />
+      const component = ({ identifier, routeKey, ref }: PageProps & RefAttributes<UnloadedPage>) => (
+        <UnloadedPage {...{ identifier, routeKey, ref }} onRetry={retry} />
+      )
       return { ...route, component }
     }
   }
@@ -281,6 +310,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.navigation = { index: routes.length - 1, routes, isTransitioning: true }
     setTopPage(this.context?.id, this.top?.key)
     this.setState({ navigation: this.navigation, motion, leaving })
+    this.wakeTop()
   }
 
   private endTransition() {

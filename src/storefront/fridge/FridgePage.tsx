@@ -76,13 +76,12 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     return scene && !this.state.pages[scene] ? scene : undefined
   }
 
-  /** A page that begins takes itself for the current one: under another screen it waits for the next show. */
   private async loadShownPage(whenDrawn?: () => void) {
     const scene = this.awaitedScene
     if (!scene) return
     this.setState({ failedScene: undefined })
     const page = await loadEmbeddedPage(scene)
-    if (scene !== this.awaitedScene || !this.isOnTop) return
+    if (scene !== this.awaitedScene) return
     if (!page) return this.setState({ failedScene: scene })
     // Code that was there already leaves no frame with the loading box.
     drawAtOnce(() => this.setState({ pages: { ...this.state.pages, [scene]: page } }, whenDrawn))
@@ -110,6 +109,8 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     const embedded = this.state.refrigeratorTabArr[position] && embeddedPages[position]
     if (!embedded) return null
     const { scene, ...props } = embedded
+    const { identifier, routeKey } = this.props
+    const place = { identifier, routeKey }
     const Page = this.state.pages[scene]
     if (!Page && scene === this.state.failedScene)
       return <FailedScreen status="noNetwork" canGoBack={false} onRetry={this.announceShow} />
@@ -119,7 +120,7 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
         key={position}
         fallback={(retry) => <FailedScreen status="httpError" canGoBack={false} onRetry={retry} />}
       >
-        <Page {...props} ref={this.shownPage} identifier={this.props.identifier} index={position + 1} />
+        <Page {...props} {...place} ref={this.shownPage} index={position + 1} />
       </ErrorBoundary>
     )
   }

@@ -20,7 +20,6 @@ import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../../shell/statistics/statisticsReporter'
 import shareIcon from '../../../sources/icons/share.svg'
 import { Image, ScrollView, StyleSheet, statusBar, TouchableOpacity, View } from '../../../toolkit'
-import { onBackKey } from '../../../toolkit/backKey'
 import { screen } from '../../../toolkit/screen'
 import { LanCoinRulesModal } from '../../widgets/LanCoinRulesModal'
 import { LanCoinZoneHeader, ZONE_COLOR } from './LanCoinZoneHeader'
@@ -45,12 +44,14 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
   private readonly rules = createRef<LanCoinRulesModal>()
   private readonly retainPopup = createRef<LanCoinZoneModal>()
   private forceUpdateSignInfo = false
-  /** Has a value only while the page shows. */
-  private releaseBackKey?: () => void
 
   override onLoad() {
     super.onLoad()
     statusBar.setStyle('light-content')
+    this.onBackKey(() => {
+      this.onBackButtonPress()
+      return true
+    })
     const refreshCalendar = () => this.calendar.current?.refresh()
     this.schedule.keep(reaction(() => this.store.continueDays, refreshCalendar))
     this.afterInteractions(async () => {
@@ -60,12 +61,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     })
   }
 
-  override onShow() {
-    super.onShow()
-    this.releaseBackKey = onBackKey(() => {
-      this.onBackButtonPress()
-      return true
-    })
+  override reportPageShow() {
     reportEvent(categoryConf.LANCOIN_SHOW, 'show', { source: this.props.source || 1 })
   }
 
@@ -79,24 +75,12 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     identityStore.getPlusMemberType(true)
   }
 
-  override onHide() {
-    super.onHide()
-    this.stepAside()
-  }
-
-  override onUnLoad() {
-    super.onUnLoad()
-    this.stepAside()
-  }
-
-  private stepAside() {
-    this.releaseBackKey?.()
-    this.releaseBackKey = undefined
+  override reportPageHide() {
     reportEvent(categoryConf.LANCOIN_HIDE, 'hide', {})
   }
 
   /** Modals lie above every screen, so one that opens late would cover another page. */
-  private readonly canOpenModal = () => Boolean(this.releaseBackKey) && this.isOnTop && !this.store.errorMsg
+  private readonly canOpenModal = () => this.isOnTop && !this.store.errorMsg
 
   private readonly getAllData = () => this.store.fetchSignInfo(this.autoShowCalenDarModal)
 
