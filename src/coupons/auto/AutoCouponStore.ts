@@ -4,6 +4,7 @@ import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import { readable } from '../../foundation/util/unreadable'
 import { loginStore } from '../../shell/login/loginStore'
@@ -63,7 +64,8 @@ export class AutoCouponStore extends PortableBaseStore {
 
   async earnCoupon(callback?: (isReceived: boolean) => void) {
     if (!this.couponId) return
-    const { ok, kind, error } = await outcomeOf(
+    const { ok, kind, error } = await outcomeOfChange(
+      'coupons',
       injected.http.fetch({
         url: PortableApiCatalog.GET_COUPON(this.couponId),
         method: 'post',

@@ -44,6 +44,7 @@ class CouponListPage extends BasePage<CouponListPageProps> {
               type={key}
               handler={this.handler}
               isOnTop={() => this.isOnTop}
+              schedule={this.schedule}
               onLoading={(isLoading) => this.titleBar.current?.setLoading(isLoading)}
             />
           ))}

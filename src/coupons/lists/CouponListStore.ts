@@ -3,6 +3,7 @@ import { injected } from '../../foundation/inject/points'
 import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { PortableBaseListStore } from '../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter'
 import type { ActionInfo, MobBaseRes, Query, RequestOptions } from '../../foundation/types'
@@ -47,7 +48,8 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
 
   /** Telling the shopper of a failure is left to the caller, who gets the words for it. */
   async exchangeCoupon(redeemCode: string, callback: (isExchanged: boolean, message?: string) => void) {
-    const { ok, desc } = await outcomeOf(
+    const { ok, desc } = await outcomeOfChange(
+      'coupons',
       injected.http.fetch({
         url: PortableApiCatalog.EXCHANGE_COUPON,
         method: 'post',
@@ -60,7 +62,8 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
 
   /** Receives one coupon of a campaign. */
   async earnCoupon(id: number) {
-    const { kind, error } = await outcomeOf(
+    const { kind, error } = await outcomeOfChange(
+      'coupons',
       injected.http.fetch({
         url: PortableApiCatalog.GET_COUPON(id),
         method: 'post',

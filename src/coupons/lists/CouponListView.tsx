@@ -2,6 +2,7 @@ import { reaction } from 'mobx'
 import { Observer, observer } from 'mobx-react'
 import { Component, createRef } from 'react'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
+import { type ReloadSchedule, whenChanged } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import type { ActionInfo, Query } from '../../foundation/types'
@@ -33,6 +34,8 @@ interface CouponListViewProps {
   type?: number
   /** Whether the shopper is still on the list's page. */
   isOnTop: () => boolean
+  /** Of that page. */
+  schedule: ReloadSchedule
   onLoading?: (isLoading: boolean) => void
   /** The list waits until its page calls `_getCouponLists`. */
   controlByOutside?: boolean
@@ -73,6 +76,7 @@ export class CouponListView extends Component<CouponListViewProps> {
           this.load()
         }
       ),
+      whenChanged(['orders', 'coupons'], this.props.schedule, () => this.store.reloadList()),
       runAfterInteractions(() => this.store.isLoading === undefined && this.load()).cancel
     ]
   }

@@ -6,7 +6,10 @@ import { portable } from '../../../simulator/services/catalog'
 import { grantCoupon, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { couponStatus } from '../../foundation/enums/CouponEnums'
+import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { NewCouponHandler } from '../records/NewCouponHandler'
 import { CouponListStore } from './CouponListStore'
 import { MessageReminderBar } from './MessageReminderBar'
@@ -71,6 +74,18 @@ test('a status that arrives after the shopper went on opens nothing', async () =
   await vi.waitFor(() => expect(jump.mock.lastCall?.[0]).toMatchObject({ actionID: 102001 }))
   await screen.findAllByText('没有相关优惠券')
   expect(top().scene).toBe('CouponListPage')
+})
+
+test('a coupon that an order has used is gone when the list shows again', async () => {
+  const { press, opened } = await open(holdTwo)
+  await cardOf('全场满1000减80')
+  await press('优惠券使用记录')
+  await opened('CouponListPage')
+  for (const coupon of unusedCouponsOf(shoppers.regular).slice(0, 1)) coupon.status = couponStatus.COUPON_USE
+  act(() => noteChange('orders'))
+  act(() => NavigationHelper.pop())
+  await opened('NewCouponListPage')
+  await vi.waitFor(() => expect(names()).toEqual(['全场满1000减80']))
 })
 
 test('one exchange at a time, and one without a reply says so in words', async () => {

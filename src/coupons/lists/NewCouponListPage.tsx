@@ -152,6 +152,7 @@ class NewCouponListPage extends BasePage<NewCouponListPageProps, { remindedUser?
         controlByOutside
         disabledRefresh
         isOnTop={() => this.isOnTop}
+        schedule={this.schedule}
         onLoading={(isLoading) => this.titleBar.current?.setLoading(isLoading)}
         style={styles.list}
       />

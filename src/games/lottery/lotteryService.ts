@@ -3,6 +3,7 @@ import { checkCount, checkRecords, checkTexts } from '../../foundation/net/check
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import type { ResultPage } from '../../foundation/net/results'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import type { FetchRequest } from '../../foundation/types'
 import type { Id } from '../../foundation/util/ids'
 import { loginStore } from '../../shell/login/loginStore'
@@ -54,12 +55,15 @@ export const lotteryService = {
     }),
 
   draw: (defId: Id, { body, others }: Pick<FetchRequest, 'body' | 'others'>) =>
-    ask({
-      url: PortableApiCatalog.EGG_LOTTERY(defId),
-      method: 'post',
-      body,
-      others: { ...others, encrypt: true, check: checkDraw }
-    }),
+    outcomeOfChange(
+      'coupons',
+      injected.http.fetch({
+        url: PortableApiCatalog.EGG_LOTTERY(defId),
+        method: 'post',
+        body,
+        others: { ...others, encrypt: true, check: checkDraw }
+      })
+    ),
 
   /** The latest winners as lines, or nothing after a failure. */
   async winners(defId: Id) {

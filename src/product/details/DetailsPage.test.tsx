@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
@@ -7,11 +7,15 @@ import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { campaignIds } from '../../../simulator/services/shop/campaigns'
 import { cartOf, piecesInCart } from '../../../simulator/services/shop/cart'
+import { kinds, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { DAY } from '../../../simulator/services/world'
 import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountStore'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { couponStatus } from '../../foundation/enums/CouponEnums'
+import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
 const user = shoppers.regular.userId
@@ -80,6 +84,21 @@ test('the choice stays as it was confirmed while the coupon for the purchase is 
   answer()
   await opened('GroupPurchaseOrderPreview')
   expect(top().params).toMatchObject({ purchaseList: [{ skuId, quantity: 2 }] })
+})
+
+test('a price with a coupon goes once an order has used that', async () => {
+  const prepare = () => {
+    for (const kind of kinds.current) kind.stock = 0
+  }
+  const { opened } = await renderScene('DetailsPage', { user, params: { skuId: goods.fridge.skuId }, prepare })
+  await screen.findByText(/^预估到手¥(?!4599)/)
+  act(() => NavigationHelper.open('OrderListPage'))
+  await opened('OrderListPage')
+  for (const coupon of unusedCouponsOf(shoppers.regular)) coupon.status = couponStatus.COUPON_USE
+  act(() => noteChange('orders'))
+  act(() => NavigationHelper.pop())
+  await opened('DetailsPage')
+  await screen.findByText('预估到手¥4599起')
 })
 
 test('a newcomer who confirms before the page knows them still gets the newcomer’s price', async () => {

@@ -6,6 +6,7 @@ import type { CouponViewItem } from '../../coupons/records/couponRecords'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { BehaviorList } from '../../foundation/enums/LogReportEnums'
+import { whenChanged } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import type { Id } from '../../foundation/util/ids'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
@@ -60,6 +61,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
     this.schedule.after(ATTRIBUTION_DELAY, attribute)
     this.schedule.keep(this.stores.estimatedBuyPriceStore.followBestCoupon())
+    whenChanged(['orders', 'coupons'], this.schedule, () => this.stores.initCouponData())
   }
 
   override onLaterShow() {
@@ -146,7 +148,6 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     if (coupon.disabled || !coupon.cmpnId || !(await coupons.receiveCoupon(coupon.cmpnId))) return
     const { COUPON_SHADOW } = DetailsCouponConfig.receiveCouponTypeConfig
     Toast.show(coupons.detailsCouponHandler.getReceiveCouponToast(COUPON_SHADOW))
-    if (this.store.presentSku) coupons.fetchUserCouponList(this.store.presentSku)
   })
 
   private readonly onlineService = oneAtATime(async () => {

@@ -16,6 +16,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
 import { latestGuard } from '../../foundation/stores/latest'
 import { type Id, sameId } from '../../foundation/util/ids'
@@ -170,7 +171,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   async queryCouponPlan(options: CouponPlanOptions, type: number) {
     const { skuId } = options
     if (!skuId) return
-    if (type === queryCouponTypeConfig.BUY) await this.receiveBest(skuId, await this.askPlan(options, type))
+    if (type === queryCouponTypeConfig.BUY) await this.receiveBest(await this.askPlan(options, type))
     else await this.plans.load(skuId, () => this.askPlan(options, type))
   }
 
@@ -181,18 +182,17 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       method: 'post',
       others: { autoDataInBody: true, needEncrypt: true }
     })
-    const { result, code } = await this.whileLoading(outcomeOf(call))
+    const { result, code } = await this.whileLoading(outcomeOfChange('coupons', call))
     const change = result ? takeOne : changeByCode[Number(code)]
     if (change) this.minusCouponStock(cmpnId, change)
     return Boolean(result)
   }
 
-  private async receiveBest(skuId: Id, plan?: CouponPlanResult) {
+  private async receiveBest(plan?: CouponPlanResult) {
     if (plan?.toastContent) Toast.show(plan.toastContent)
     if (plan?.bestCouponStatus !== queryCouponStatusConfig.BUY_HAS_PLAN_UN_RECEIVED || !plan.couponId) return
-    if (!(await this.receiveCoupon(plan.couponId))) return
-    Toast.show(this.detailsCouponHandler.getReceiveCouponToast(receiveCouponTypeConfig.BUY))
-    this.fetchCouponList(skuId)
+    if (await this.receiveCoupon(plan.couponId))
+      Toast.show(this.detailsCouponHandler.getReceiveCouponToast(receiveCouponTypeConfig.BUY))
   }
 
   private async askPlan(options: CouponPlanOptions, type: number) {

@@ -86,7 +86,7 @@ export class ProductPageStores {
     return this.detailsStore.updateAddress(address ?? undefined)
   }
 
-  private initCouponData() {
+  initCouponData() {
     const handler = this.detailsStore.detailsHandler
     if (!handler?.allowCoupon || handler.isFetchPreData) return
     const isPreSale = handler.detailsViewType === pageViewType.PRE_SALE_GOODS

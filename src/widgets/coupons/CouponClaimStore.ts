@@ -1,7 +1,7 @@
 import { injected } from '../../foundation/inject/points'
-import { readOutcome } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../foundation/stores/changes'
 import type { Query } from '../../foundation/types'
 import { Toast } from '../../shell/overlay/Toast'
 import { fetchHeldCoupons, type HeldCoupons } from './heldCoupons'
@@ -26,24 +26,20 @@ export class CouponClaimStore extends BaseStore {
   protected async claim(couponId: number, queryString?: Query): Promise<'claimed' | 'refused' | undefined> {
     if (this.claiming.has(couponId)) return undefined
     this.claiming.add(couponId)
-    try {
-      const { ok, desc } = readOutcome(
-        await injected.http.fetch({
-          url: PortableApiCatalog.GET_COUPON(couponId),
-          method: 'post',
-          queryString,
-          others: { autoDataInBody: true, needEncrypt: true }
-        })
-      )
-      Toast.show(desc || (ok ? '' : '接口错误，请联系客服'))
-      if (!ok) return desc ? 'refused' : undefined
-      this.claimed[couponId] = 1
-      return 'claimed'
-    } catch (error) {
-      this._handleError(error)
-      return undefined
-    } finally {
-      this.claiming.delete(couponId)
-    }
+    const { kind, ok, desc, error } = await outcomeOfChange(
+      'coupons',
+      injected.http.fetch({
+        url: PortableApiCatalog.GET_COUPON(couponId),
+        method: 'post',
+        queryString,
+        others: { autoDataInBody: true, needEncrypt: true }
+      })
+    )
+    this.claiming.delete(couponId)
+    if (kind === 'noReply') return void this._handleError(error)
+    Toast.show(desc || (ok ? '' : '接口错误，请联系客服'))
+    if (!ok) return desc ? 'refused' : undefined
+    this.claimed[couponId] = 1
+    return 'claimed'
   }
 }

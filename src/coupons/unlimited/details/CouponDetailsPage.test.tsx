@@ -5,8 +5,11 @@ import { api } from '../../../../simulator/services/catalog'
 import { goods } from '../../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../../simulator/services/samples/specialGoods'
 import { addressesOf } from '../../../../simulator/services/shop/addresses'
+import { couponOf, unusedCouponsOf } from '../../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../../simulator/services/shop/customers'
 import { DAY, HOUR } from '../../../../simulator/services/world'
+import { couponStatus } from '../../../foundation/enums/CouponEnums'
+import { noteChange } from '../../../foundation/stores/changes'
 import type { DivisionItem } from '../../../orders/address/addressTypes'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { CouponDetailsStore, priceAfterCoupon } from './CouponDetailsStore'
@@ -46,6 +49,23 @@ test.each([
   await screen.findByText(words)
   await press('立即购买')
   expect(reports.filter(({ category }) => category.startsWith('click'))).toEqual([])
+})
+
+test('a coupon that has been spent buys nothing more, also while the page was covered', async () => {
+  const [coupon] = unusedCouponsOf(shoppers.member)
+  const { couponData } = couponFor(goods.speaker.skuId, DAY)
+  const params = { couponData: { ...couponData, instanceId: coupon?.couponId } }
+  const { opened } = await renderScene('CouponDetailsPage', { params })
+  await screen.findByText('有货')
+  expect(screen.queryByText('该优惠券已使用')).toBeNull()
+  act(() => NavigationHelper.open('OrderListPage'))
+  await opened('OrderListPage')
+  Object.assign(couponOf(shoppers.member, coupon?.couponId ?? 0), { status: couponStatus.COUPON_USE })
+  act(() => noteChange('orders'))
+  act(() => NavigationHelper.pop())
+  await opened('CouponDetailsPage')
+  await screen.findByText('该优惠券已使用')
+  expect(screen.getByText('立即购买').closest('[aria-disabled="true"]')).not.toBeNull()
 })
 
 test('a picked region stays at a later show and decides the stock; the present one asks nothing', async () => {

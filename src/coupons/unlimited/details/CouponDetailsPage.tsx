@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
+import { whenChanged } from '../../../foundation/stores/changes'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import type { Id } from '../../../foundation/util/ids'
@@ -38,6 +39,8 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
   override onLoad() {
     super.onLoad()
     this.afterInteractions(this.fetchData)
+    this.checkCoupon()
+    whenChanged(['orders', 'coupons'], this.schedule, this.checkCoupon)
   }
 
   override onLaterShow() {
@@ -59,6 +62,8 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
 
   private readonly fetchData = () => this.store.fetchData(this.skuId)
 
+  private readonly checkCoupon = () => this.store.checkCoupon(this.props.couponData)
+
   private readonly selectArea = (levels: DivisionItem[]) => {
     this.store.updateRegion(levels)
     this.regionPicker.current?.hide()
@@ -79,11 +84,12 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
   })
 
   private renderFooter() {
-    const { hasStock, status } = this.store
-    const canBuy = hasStock && !status.disabledText && !this.state.isTimerEnd
+    const { hasStock, status, isCouponSpent } = this.store
+    const canBuy = hasStock && !status.disabledText && !isCouponSpent && !this.state.isTimerEnd
     return (
       <>
         {!hasStock && <BarNotice text="该商品暂时无货" />}
+        {isCouponSpent && <BarNotice text="该优惠券已使用" />}
         <BarNotice text={status.disabledText} tone={status.onsell ? 'light' : 'dark'} />
         <ServiceBar onlineService={this.onlineService}>
           <GradientButton desc="立即购买" enable={canBuy} onPress={this.buy} />

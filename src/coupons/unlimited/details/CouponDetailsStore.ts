@@ -1,9 +1,12 @@
 import { action, observable, observableRef, runInAction } from 'mobx'
+import { couponStatus } from '../../../foundation/enums/CouponEnums'
 import { productStatus } from '../../../foundation/enums/ProductEnums'
+import { injected } from '../../../foundation/inject/points'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { checkRecords, checkTexts } from '../../../foundation/net/checks'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
+import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { type Id, sameId } from '../../../foundation/util/ids'
@@ -53,6 +56,9 @@ export class CouponDetailsStore extends BaseStore {
   /** The SKU can be sold in the district of `currentAddress`. */
   @observable accessor hasStock = true
 
+  /** The page below may have offered it as it was before an order. */
+  @observable accessor isCouponSpent = false
+
   private readonly delivery = new DeliveryChoice()
   private readonly beginStock = latestGuard()
 
@@ -79,6 +85,15 @@ export class CouponDetailsStore extends BaseStore {
       this.initAddressData()
     } else this._handleError(error ?? envelope)
     this.setLoading(false)
+  }
+
+  async checkCoupon({ instanceId }: Partial<CouponData> = {}) {
+    if (!instanceId) return
+    const url = PortableApiCatalog.GET_COUPON_STATUS(instanceId)
+    const { result } = await outcomeOf(injected.http.fetch({ url, others: { silent: true } }))
+    runInAction(() => {
+      if (result) this.isCouponSpent = result.status === couponStatus.COUPON_USE
+    })
   }
 
   async initAddressData() {

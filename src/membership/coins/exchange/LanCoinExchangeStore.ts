@@ -2,9 +2,10 @@ import { action, observable, observableRef } from 'mobx'
 import { injected } from '../../../foundation/inject/points'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../foundation/net/httpClient'
-import { outcomeOf, readOutcome } from '../../../foundation/net/outcome'
+import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../../foundation/stores/changes'
 import { latestGuard } from '../../../foundation/stores/latest'
 import type { Id } from '../../../foundation/util/ids'
 import { loginStore } from '../../../shell/login/loginStore'
@@ -36,23 +37,20 @@ export class LanCoinExchangeStore extends BaseStore {
 
   async submitExchange(defId: Id, onSuccess: () => void) {
     this.setLoading(true)
-    try {
-      await loginStore.checkLogin()
-      const { ok, desc } = readOutcome(
-        await injected.http.fetch({
-          url: PortableApiCatalog.GET_COUPON(defId),
-          method: 'post',
-          queryString: { defId },
-          others: { autoDataInBody: true, needEncrypt: true }
-        })
-      )
-      if (ok) onSuccess()
-      else Toast.show(desc || '接口错误，请联系客服')
-    } catch (error) {
-      this._handleError(error)
-    } finally {
-      this.setLoading(false)
-    }
+    await loginStore.checkLogin()
+    const { kind, ok, desc, error } = await outcomeOfChange(
+      'coupons',
+      injected.http.fetch({
+        url: PortableApiCatalog.GET_COUPON(defId),
+        method: 'post',
+        queryString: { defId },
+        others: { autoDataInBody: true, needEncrypt: true }
+      })
+    )
+    this.setLoading(false)
+    if (ok) onSuccess()
+    else if (kind === 'noReply') this._handleError(error)
+    else Toast.show(desc || '接口错误，请联系客服')
   }
 
   @action private show(detail: CouponExchangeDetail | null | undefined, error: unknown) {

@@ -6,6 +6,7 @@ import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { outcomeOfChange } from '../../../foundation/stores/changes'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import type { UserInfo } from '../../../foundation/types'
@@ -101,7 +102,8 @@ export class CouponPackWidgetStore extends BaseStore {
   private async receiveCoupons() {
     const time = await outcomeOf(httpClient.get(ApiCatalog.GET_TIMESTAMP))
     if (!time.result) return false
-    const { ok, code } = await outcomeOf(
+    const { ok, code } = await outcomeOfChange(
+      'coupons',
       injected.http.fetch({
         url: PortableApiCatalog.GET_COUPON_PACK_RECEIVE,
         method: 'post',
