@@ -1,26 +1,13 @@
-import { useContext, useEffect, useRef } from 'react'
-import { EventNames } from '../foundation/bridge/EventNames'
-import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from '../shell/page/PageLifeComponent'
+import { useEffect, useRef } from 'react'
+import { PageLifeEnums } from '../shell/page/PageLifeComponent'
+import { usePageStep } from '../shell/usePageStep'
 import { appState } from '../toolkit/appState'
-import { deviceEvents } from '../toolkit/events'
 import { useReload } from '../widgets/useReload'
 
 function useLatest<Value>(value: Value) {
   const latest = useRef(value)
   latest.current = value
   return latest
-}
-
-/** Runs whenever the page around the widget takes this step of its life. */
-export function usePageStep(step: PageLife, run: () => unknown) {
-  const page = useContext(PageTimeStampContext)
-  const latest = useLatest(run)
-  useEffect(() => {
-    const subscription = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type }) => {
-      if (time === page && type === step) latest.current()
-    })
-    return () => subscription.remove()
-  }, [page, step])
 }
 
 /** Loads at first, when the layout has been refreshed, and each time the page shows. */

@@ -51,6 +51,11 @@ class ContentSearchPage extends BasePage<ContentSearchPageProps, { actualWord: s
     })
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    this.hotSearchStore.askAgain()
+  }
+
   override reportPageShow() {
     this.afterInteractions(() => this.report(categoryConf.SHOW_CONTENT_SEARCH, 'show'))
   }

@@ -1,9 +1,10 @@
+import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { UnderlineTabView } from '../../kit/controls/UnderlineTabView'
-import { askBalance, pointsType } from '../../membership/coins/points'
+import { accountStore, UNKNOWN } from '../../membership/coins/accountStore'
 import { pictures } from '../../settings'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
@@ -21,20 +22,20 @@ const renderTabArr = [
 const showRulesModal = () => showModal(<BalanceRulesSheet onClose={() => hideModal()} />, { position: 'bottom' })
 
 /** The balance for unlimited coupons, and where it came from and went. */
-class PointsDetailPage extends BasePage<object, { amount: number | string }> {
-  override state: { amount: number | string } = { amount: '- -' }
-
+@observer
+class PointsDetailPage extends BasePage {
   override onLoad() {
     super.onLoad()
-    this.fetchPointDetail()
+    accountStore.getBalance()
   }
 
-  private async fetchPointDetail() {
-    const outcome = await askBalance({ pointsType: pointsType.UNLIMITED_COUPONS })
-    if (outcome?.result != null) this.setState({ amount: outcome.result })
+  override onLaterShow() {
+    super.onLaterShow()
+    accountStore.askAgain()
   }
 
   override renderPageContent() {
+    const { balance } = accountStore
     return (
       <View style={styles.page}>
         <NavigationBar noLine style={styles.bar} />
@@ -45,7 +46,7 @@ class PointsDetailPage extends BasePage<object, { amount: number | string }> {
             <Image source={pictures.balanceTips} style={styles.tips} />
           </TouchableOpacity>
           <Text numberOfLines={1} style={styles.amount}>
-            {this.state.amount}
+            {balance === UNKNOWN ? '- -' : balance}
           </Text>
         </View>
         <UnderlineTabView initialPage={0}>

@@ -38,6 +38,11 @@ class AuthenticationResultPage extends BasePage {
     NavigationHelper.pauseSwipeBack(true)
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    this.store.askAgain()
+  }
+
   private readonly fetchData = () => this.store.queryUserIdCardInfo()
 
   private readonly goBackWalletPage = () => {

@@ -41,7 +41,7 @@ export class AuthenticationResultStore extends BaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.isLoading = false
-      if (!ok) return this._handleError(error)
+      if (!ok) return this._handleError(error, this.queryUserIdCardInfo)
       this.info = result ?? undefined
       this._cleanError()
       noteState('wallet', 'identity', result?.status)

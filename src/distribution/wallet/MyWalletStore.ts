@@ -26,7 +26,7 @@ export class MyWalletStore extends BaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.isLoading = false
-      if (!ok) return this._handleError(error)
+      if (!ok) return this._handleError(error, this.queryAccountInfo)
       this.hasAccount = true
       if (result) this.walletData = result
       this._cleanError()
@@ -37,7 +37,7 @@ export class MyWalletStore extends BaseStore {
     const isLatest = this.beginStatusQuery()
     const { ok, result, error } = await outcomeOf(askIdCardInfo())
     if (!isLatest()) return
-    if (!ok) return this._handleError(error)
+    if (!ok) return this._handleError(error, this.queryUserIdCardInfo)
     runInAction(() => {
       this.hasStatus = true
       keepState('wallet', 'identity', result?.status)

@@ -39,6 +39,11 @@ class MywalletPage extends BasePage {
     whenChanged(['wallet'], this.schedule, this.fetchData)
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    this.store.askAgain()
+  }
+
   private readonly fetchData = () => {
     this.store.queryAccountInfo()
     this.store.queryUserIdCardInfo()

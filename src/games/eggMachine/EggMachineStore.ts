@@ -32,7 +32,7 @@ const { UN_START, IN_PROGRESS } = eggCampaignStatusConfig
 
 /** One egg machine: its campaign, the shopper's chances, and who else takes part. */
 export class EggMachineStore extends PortableBaseStore {
-  /** The last load brought a campaign with prizes. */
+  /** The last reply was a campaign with prizes. */
   @observable accessor initFlag = false
   @observable accessor defId: Id | null = null
   @observable accessor taskId: Id | null = null
@@ -55,8 +55,8 @@ export class EggMachineStore extends PortableBaseStore {
   async fetchInitData(lotteryId?: Id) {
     if (!lotteryId) return
     const isLatest = this.beginLoad()
-    const { result } = await lotteryService.campaign(lotteryId)
-    if (!isLatest()) return
+    const { ok, result } = await lotteryService.campaign(lotteryId)
+    if (!ok || !isLatest()) return
     this.showCampaign(result)
     if (this.initFlag) this.readShopper()
   }

@@ -178,12 +178,14 @@ test('a capsule can’t be closed before it is open, at any draw', async () => {
   expect(told(/gashapon_popup/).map((name) => name.split('_')[0])).toEqual(['pop', 'close', 'pop', 'close'])
 })
 
-test('a reload that brings nonsense takes the machine away and leaves the wheel', async () => {
+test('a reload that brings nonsense leaves the machine and the wheel', async () => {
   await open('抽奖', {})
-  vi.spyOn(console, 'error').mockReturnValue()
+  const complaint = vi.spyOn(console, 'error').mockReturnValue()
   world.replace(serve(api.LOTTERY_INIT, () => succeed({ defId: 1, prizeInfoList: 'none' as never })))
   act(() => reportAppState('background'))
   act(() => reportAppState('active'))
-  await vi.waitFor(() => expect(screen.queryByLabelText('扭蛋')).toBeNull())
-  expect(screen.queryByText('剩余抽奖机会3次')).not.toBeNull()
+  await vi.waitFor(() => expect(complaint).toHaveBeenCalledTimes(3))
+  await act(async () => {})
+  screen.getByLabelText('扭蛋')
+  screen.getByText('剩余抽奖机会3次')
 })

@@ -3,6 +3,8 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
+import { usePageStep } from '../../shell/usePageStep'
 import arrow from '../../sources/icons/arrow-right.svg'
 import {
   Image,
@@ -20,7 +22,7 @@ import { network } from '../../toolkit/network'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
 import { CenterTouchable } from '../controls/CenterTouchable'
 import { BaseImage } from '../images/BaseImage'
-import { type InvalidStatus, type StatusContentConf, statusContent } from './statusContent'
+import { type InvalidStatus, RELOAD, type StatusContentConf, statusContent, statusType } from './statusContent'
 
 export { statusType } from './statusContent'
 
@@ -56,12 +58,18 @@ function SystemSettingsLink() {
   )
 }
 
-/** Says in place of a screen's content that it is empty or could not load, and offers to try again. */
+/**
+ * Says in place of a screen's content that it is empty or could not load, and offers to try again. After a failure it
+ * does so by itself whenever the page shows again.
+ */
 export function InvalidLayout(props: InvalidLayoutProps) {
   const { status, contentConf, hint, renderBehindButton, canRefresh = false, onRefresh } = props
   const isOffline = useIsOffline()
   const refresher = useRef<RefreshLayoutRef>(null)
   const content = statusContent(status, isOffline, contentConf)
+  usePageStep(PageLifeEnums.ON_LATER_SHOW, () => {
+    if (status === statusType.HTTP_ERROR && content?.btnDesc === RELOAD) content.onPress?.()
+  })
   if (!content) return null
 
   const refresh = () => {

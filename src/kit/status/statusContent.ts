@@ -19,7 +19,7 @@ export interface StatusContent {
 /** Per status what replaces the view's own picture, texts and button. */
 export type StatusContentConf = Partial<Record<InvalidStatus, () => StatusContent | undefined>>
 
-const RELOAD = '重新加载'
+export const RELOAD = '重新加载'
 
 const defaults: Record<InvalidStatus, StatusContent> = {
   noNetwork: { img: networkFail, desc: '网络不稳定，请检查网络后再试', btnDesc: RELOAD },

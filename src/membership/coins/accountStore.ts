@@ -3,7 +3,7 @@ import { BaseStore } from '../../foundation/stores/BaseStore'
 import { ReplyOrder } from '../../foundation/stores/latest'
 import { askBalance, pointsType, whenUserChanges } from './points'
 
-const UNKNOWN = '--'
+export const UNKNOWN = '--'
 
 /** The money from which the user exchanges unlimited coupons. */
 class AccountStore extends BaseStore {
@@ -17,7 +17,7 @@ class AccountStore extends BaseStore {
     if (!outcome || !mayShow()) return
     const { result, error, envelope } = outcome
     if (result == null || result === '') {
-      this._handleError(error ?? envelope)
+      this._handleError(error ?? envelope, this.getBalance)
       this.forget()
     } else this.show(result)
   }

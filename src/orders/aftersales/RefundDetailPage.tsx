@@ -62,8 +62,6 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
   }
 
   private readonly getData = () => {
-    // After the error view the content starts at its top again.
-    if (this.store.errorMsg) this.offset.setValue(0)
     this.afterInteractions(() => this.store.fetchData(this.props.refundOrderId ?? ''))
   }
 
@@ -121,7 +119,9 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
   }
 
   override renderPageContent() {
-    if (this.store.errorMsg) return <FailedDetail title={TITLE} canRefresh onRetry={this.getData} />
+    // What is on show stays when a later load fails.
+    if (this.store.errorMsg && !this.store.refund)
+      return <FailedDetail title={TITLE} canRefresh onRetry={this.getData} />
     const { store } = this
     const { statusIcon, refundOrderStatusDesc } = store.state
     const isBusy = !store.refund || this.refundRequest.isRunning || this.resetApply.isRunning

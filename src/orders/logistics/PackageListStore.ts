@@ -17,19 +17,14 @@ function check(parcels: PackageRecord[]) {
   }
 }
 
-async function withStep(item: WorkItem): Promise<WorkItem> {
-  const call = httpClient.get(ApiCatalog.CTC_ORDER_LIST, { service_id: item.itemId }, { silent: true })
-  const reply = (await call.catch(() => undefined)) as WorkOrderReply | undefined
-  return { ...item, flag: reply?.code === 0 ? reply.data?.[0]?.flag : FAILED_STEP }
-}
-
 export class PackageListStore extends BaseStore {
   @observable accessor isLoading = true
   @observableRef accessor packages: ReturnType<OrderTrackingHandler['handlePackageData']> | undefined
   @observableRef accessor workOrders: ServiceWorkOrderEntry[] = []
 
-  /** Kept from round to round, so that a failed request takes no card away. */
+  // Both are kept from round to round, so that a failed request takes no card and no step away.
   private goods: ServiceGoodsRecord[] = []
+  private readonly steps = new Map<WorkItem['itemId'], WorkItem['flag']>()
   private readonly beginRound = latestGuard()
 
   constructor(private readonly handler: OrderTrackingHandler) {
@@ -56,12 +51,20 @@ export class PackageListStore extends BaseStore {
     const isLatest = this.beginRound()
     const [{ result }, items] = await Promise.all([
       outcomeOf(httpClient.post(ApiCatalog.REQUEST_SKU_ITEM, {}, { skuIds }, { check: checkRecords })),
-      Promise.all(workItems.map(withStep))
+      Promise.all(workItems.map(this.withStep))
     ])
     this.goods = [...this.goods, ...(result ?? [])]
     if (!isLatest()) return
     runInAction(() => {
       this.workOrders = this.handler.handleServiceObj(items, this.goods)
     })
+  }
+
+  private readonly withStep = async (item: WorkItem): Promise<WorkItem> => {
+    const { itemId } = item
+    const call = httpClient.get(ApiCatalog.CTC_ORDER_LIST, { service_id: itemId }, { silent: true })
+    const reply = (await call.catch(() => undefined)) as WorkOrderReply | undefined
+    if (reply?.code === 0) this.steps.set(itemId, reply.data?.[0]?.flag)
+    return { ...item, flag: this.steps.has(itemId) ? this.steps.get(itemId) : FAILED_STEP }
   }
 }

@@ -67,6 +67,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   override onLaterShow() {
     super.onLaterShow()
     this.stores.refreshShopper()
+    this.stores.askAgain()
     shoppingCartCountStore.getCount()
   }
 

@@ -146,9 +146,10 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       },
       { check: checkAmounts }
     )
+    if (this.listError) this._handleError(this.listError, () => this.fetchUserCouponList(skuId))
   }
 
-  async fetchRecommendCouponList(skuId: Id, couponType: string) {
+  async fetchRecommendCouponList(skuId: Id, couponType: string): Promise<void> {
     if (!this.isPresent(skuId)) return
     const isLatest = this.beginRecommended()
     const call = httpClient.get(
@@ -157,7 +158,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       { check: checkCoupons }
     )
     const { result, envelope, error } = await this.whileLoading(outcomeOf(call))
-    if (!result) return this._handleError(error ?? envelope)
+    if (!result) return this._handleError(error ?? envelope, () => this.fetchRecommendCouponList(skuId, couponType))
     if (!isLatest() || !this.isPresent(skuId)) return
     const list = this.detailsCouponHandler.handleRecommendCouponList(result, serverTimeOf(envelope), skuId)
     if (!list) return
@@ -205,7 +206,9 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
         { modalLoading: type === queryCouponTypeConfig.BUY, check: checkCoupons }
       )
     )
-    if (!ok) this._handleError(error)
+    // Nothing is received for a shopper who has only come back.
+    const again = type === queryCouponTypeConfig.BUY ? undefined : () => this.queryCouponPlan(options, type)
+    if (!ok) this._handleError(error, again)
     return ok ? this.detailsCouponHandler.handleCouponPlan(result, type) : undefined
   }
 

@@ -136,7 +136,8 @@ export class DetailsStore extends ProductStore {
     const { presentSku, currentAddress } = this
     if (!presentSku || !currentAddress?.divisionCode || this.detailsHandler?.isVirtual) return
     await this.stocks.load(this.stockKey, async () => {
-      const { result } = this.heed(await productServices.stock(presentSku, currentAddress.divisionCode))
+      const outcome = await productServices.stock(presentSku, currentAddress.divisionCode)
+      const { result } = this.heed(outcome, this.fetchStock)
       return regionStock[Number.parseInt(String(result?.code), 10)]
     })
   }
@@ -156,13 +157,17 @@ export class DetailsStore extends ProductStore {
 
   async getPlusOrderInfo() {
     if (this.detailsHandler?.isVirtual || this.detailsViewType === pageViewType.NEW_PRICE_GOODS) return
-    await this.keep(this.plusCards, async (skuId) => (await productServices.memberOffer(skuId)).result)
+    await this.keep(this.plusCards, async (skuId) => {
+      const { ok, result } = await productServices.memberOffer(skuId)
+      if (!ok) this.missed(this.getPlusOrderInfo)
+      return result
+    })
   }
 
   setWelfareList() {
     return this.keep(this.welfare, async (skuId) => {
       const { ok, result, error } = await productServices.welfare(skuId)
-      if (!ok) this._handleError(error)
+      if (!ok) this._handleError(error, this.setWelfareList)
       return result
     })
   }
@@ -170,30 +175,34 @@ export class DetailsStore extends ProductStore {
   getArticleInfo() {
     return this.keep(this.articles, async (skuId) => {
       const outcome = await productServices.articles(skuId)
-      return outcome.kind === 'refusal' ? undefined : this.heed(outcome).result
+      if (outcome.kind !== 'refusal') return this.heed(outcome, this.getArticleInfo).result
+      this.missed(this.getArticleInfo)
+      return undefined
     })
   }
 
   async initAdvertisingInfo() {
     if (this.ads.get(this.presentSku)) return
     await this.keep(this.ads, async (skuId) => {
-      const { ok, result } = this.heed(await productServices.ads(skuId))
+      const { ok, result } = this.heed(await productServices.ads(skuId), this.initAdvertisingInfo)
       return ok ? (result ?? []) : undefined
     })
   }
 
   async productDescription() {
     if (!this.presentSku) return
-    const { result } = this.heed(await productServices.description(this.presentSku, this.spuId))
+    const outcome = await productServices.description(this.presentSku, this.spuId)
+    const { result } = this.heed(outcome, this.productDescription)
     runInAction(() => {
       if (result?.length) this.description = result
     })
   }
 
   async getProductExtraDescImg() {
-    const { ok, result } = await productServices.extraPictures()
+    const { ok, result, error } = await productServices.extraPictures()
+    if (!ok) return this._handleError(error, this.getProductExtraDescImg)
     runInAction(() => {
-      if (ok) this.productExtraImgsArr = result?.imgUrls ?? []
+      this.productExtraImgsArr = result?.imgUrls ?? []
     })
   }
 
@@ -236,9 +245,9 @@ export class DetailsStore extends ProductStore {
     if (presentSku) await replies.load(presentSku, () => ask(presentSku))
   }
 
-  /** Notes a failure, and tells the shopper of one on the way. */
-  private heed<Ended extends Outcome<unknown>>(outcome: Ended) {
-    if (!outcome.ok) this._handleError(outcome.error)
+  /** Notes that a load has failed, and tells the shopper of a failure on the way. */
+  private heed<Ended extends Outcome<unknown>>(outcome: Ended, load: () => unknown) {
+    if (!outcome.ok) this._handleError(outcome.error, load)
     if (outcome.kind === 'noReply') Toast.show(NETWORK_FAILURE)
     return outcome
   }

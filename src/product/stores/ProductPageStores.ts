@@ -49,6 +49,12 @@ export class ProductPageStores {
     this.initCouponData()
   }
 
+  /** For what failed around the product. */
+  askAgain() {
+    this.detailsStore.askAgain()
+    this.detailsCouponStore.askAgain()
+  }
+
   updateSelectedSkuItem(skuId: number) {
     const store = this.detailsStore
     if (!store.updateSelectedSkuItem(skuId)) return

@@ -39,6 +39,7 @@ class DiscoveryTabPage extends WidgetTabPage {
 
   override onLaterShow() {
     super.onLaterShow()
+    this.hotSearchStore.askAgain()
     clearTimeout(this.pageTimer)
     this.pageTimer = setTimeout(this.checkContentUpdate, CHECK_DELAY)
   }

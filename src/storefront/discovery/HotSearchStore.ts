@@ -62,7 +62,7 @@ export class HotSearchStore extends PortableBaseStore {
     const { ok, result, error } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_DISCOVERY_HOT_LIST })
     )
-    if (!ok) this._handleError(error)
+    if (!ok) this._handleError(error, this.fetchHotList)
     this.handleResponse(result)
   }
 

@@ -7,7 +7,9 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { RollingHints } from '../../kit/bars/RollingHints'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
 import { AppRouter } from '../../shell/router/AppRouter'
+import { usePageStep } from '../../shell/usePageStep'
 import search from '../../sources/icons/search.svg'
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
 
@@ -25,21 +27,23 @@ interface SearchEntryBarProps {
 
 const SEARCH_HOME = 102003
 
+/** Answers nothing after a failure. */
 async function loadWords() {
   const call = injected.http.fetch({ url: PortableApiCatalog.SHADE_RECOMMEND_WORD, others: { check: checkTexts } })
-  return (await outcomeOf(call)).result ?? []
+  const { ok, result } = await outcomeOf(call)
+  return ok ? (result ?? []) : undefined
 }
 
 /** Looks like a search box, suggests one word after the other, and opens the search. */
 export function SearchEntryBar({ onSearch, style }: SearchEntryBarProps) {
-  const [words, setWords] = useState<string[]>([])
+  const [words, setWords] = useState<string[]>()
   const [page, setPage] = useState(0)
-  useEffect(() => {
-    loadWords().then(setWords)
-  }, [])
+  const load = () => void loadWords().then(setWords)
+  useEffect(load, [])
+  usePageStep(PageLifeEnums.ON_LATER_SHOW, () => words ?? load())
 
   const open = () => {
-    const placeholder = words[page]
+    const placeholder = words?.[page]
     onSearch?.(placeholder)
     AppRouter.ignoreOnce()
     RouterMapper.jump({ actionID: SEARCH_HOME, placeholder })
@@ -47,7 +51,9 @@ export function SearchEntryBar({ onSearch, style }: SearchEntryBarProps) {
   return (
     <TouchableOpacity style={[styles.bar, style]} accessibilityLabel="搜索" onPress={open}>
       <Image source={search} style={styles.icon} />
-      {words.length > 0 && <RollingHints hints={words} onTurn={setPage} style={styles.words} textStyle={styles.text} />}
+      {words?.length ? (
+        <RollingHints hints={words} onTurn={setPage} style={styles.words} textStyle={styles.text} />
+      ) : null}
     </TouchableOpacity>
   )
 }

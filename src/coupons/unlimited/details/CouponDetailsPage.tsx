@@ -46,6 +46,7 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
   override onLaterShow() {
     super.onLaterShow()
     this.store.initAddressData()
+    this.store.askAgain()
   }
 
   autoShowStatistics(report: ReportPage) {

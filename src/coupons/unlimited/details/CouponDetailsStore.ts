@@ -127,7 +127,8 @@ export class CouponDetailsStore extends BaseStore {
   }
 
   private async productDescription(skuId: number) {
-    const { kind, result } = await productServices.description(skuId)
+    const { ok, kind, result } = await productServices.description(skuId)
+    if (!ok) this.missed(() => this.productDescription(skuId))
     if (kind === 'noReply') Toast.show(NETWORK_FAILURE)
     if (!result?.length) return
     runInAction(() => {

@@ -42,10 +42,11 @@ export class CommentListsStore extends BaseListStore<ProdEvaluate> {
   @action async getProdEvaluateStatistics(spuId: Id) {
     const isLatest = this.begin()
     this.isLoadingProd = true
-    const { result, envelope, error } = await outcomeOf(
+    const { ok, result, envelope, error } = await outcomeOf(
       httpClient.get(ApiCatalog.PROD_EVALUATE_STATISTICS, { spuId }, STATISTICS)
     )
     if (!isLatest()) return
+    if (!ok) this.missed(() => this.getProdEvaluateStatistics(spuId))
     runInAction(() => {
       if (result) this.initStatistics(result)
       else if (error && !envelope) this._handleError(error)

@@ -1,8 +1,8 @@
 import { reaction } from 'mobx'
 import { observer } from 'mobx-react'
-import { Component } from 'react'
 import { CommentListHandler, rating } from '../../../orders/evaluations/CommentListHandler'
 import type { EvaluateStatistics } from '../../../orders/evaluations/records'
+import { PageLifeComponent } from '../../../shell/page/PageLifeComponent'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
@@ -23,12 +23,13 @@ export interface ProductCommentBoxProps extends ProductIds {
 
 /** What buyers said of a product: a card on its page, or the list that the card opens. */
 @observer
-export class ProductCommentBox extends Component<ProductCommentBoxProps> {
+export class ProductCommentBox extends PageLifeComponent<ProductCommentBoxProps> {
   private readonly handler = new CommentListHandler()
   private readonly store = new CommentListsStore(this.handler)
   private stops: (() => void)[] = []
 
   override componentDidMount() {
+    super.componentDidMount()
     const { store } = this
     this.stops = [
       reaction(
@@ -44,7 +45,12 @@ export class ProductCommentBox extends Component<ProductCommentBoxProps> {
   }
 
   override componentWillUnmount() {
+    super.componentWillUnmount()
     for (const stop of this.stops) stop()
+  }
+
+  override pageOnLaterShow() {
+    this.store.askAgain()
   }
 
   private readonly initCommentData = () => {
