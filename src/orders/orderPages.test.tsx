@@ -12,6 +12,7 @@ import { world } from '../../simulator/testWorld'
 import { loginStore } from '../shell/login/loginStore'
 import { categoryConf } from '../shell/statistics/categoryConf'
 import { reportAppState } from '../toolkit/appState'
+import { OrderTrackingHandler } from './logistics/OrderTrackingHandler'
 
 const codes = {
   unpaid: 'LD8801000100',
@@ -161,9 +162,17 @@ test('back from the mini-program, a work order shows how far it is', async () =>
   await see('2个包裹已发出')
   await see('待服务')
   workOrdersOf(sample(codes.mixed)).forEach(takeWorkStep)
-  act(() => {
-    reportAppState('background')
-    reportAppState('active')
-  })
+  const comeBack = () =>
+    act(() => {
+      reportAppState('background')
+      reportAppState('active')
+    })
+  comeBack()
+  await see('服务中')
+
+  world.fail(api.CTC_ORDER_LIST)
+  const answered = vi.spyOn(OrderTrackingHandler.prototype, 'handleServiceObj')
+  comeBack()
+  await vi.waitFor(() => expect(answered).toHaveBeenCalled())
   await see('服务中')
 })

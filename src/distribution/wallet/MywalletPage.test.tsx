@@ -1,9 +1,10 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { balanceOf, reviewIdentity } from '../../../simulator/services/shop/distributors'
+import { reportAppState } from '../../toolkit/appState'
 
 test.each([
   [2, '实名认证审核中'],
@@ -38,4 +39,15 @@ test.each([
   await pressAll('立即提现')
   await opened('WithDrawalPage')
   expect(top().params).toMatchObject({ profitAmount: String(balanceOf(shoppers.member)) })
+})
+
+test('figures that failed are asked for again at the next show, and what is known is not', async () => {
+  const failures = vi.spyOn(console, 'warn').mockReturnValue()
+  await renderScene('MywalletPage', { prepare: () => world.refuse(api.WALLET_QUERYACCOUNTINFO, { once: true }) })
+  await vi.waitFor(() => expect(failures).toHaveBeenCalledTimes(1))
+  expect(screen.getAllByText('--')).toHaveLength(4)
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  await screen.findByText(String(balanceOf(shoppers.member)))
+  expect(world.requests(api.QUERY_USERIDCARD_INFO)).toHaveLength(1)
 })

@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { EventNames } from '../../foundation/bridge/EventNames'
+import { PageLifeEnums, PageTimeStampContext } from '../../shell/page/PageLifeComponent'
+import { deviceEvents } from '../../toolkit/events'
 import { type NetworkState, network } from '../../toolkit/network'
 import { InvalidLayout } from './InvalidLayout'
-import { type StatusContentConf, statusContent } from './statusContent'
+import { type StatusContentConf, statusContent, statusType } from './statusContent'
 
 const retry = vi.fn()
 const own = vi.fn()
@@ -57,4 +60,19 @@ test('the view follows the network for as long as it is drawn', () => {
   expect(button()).toBeNull()
   unmount()
   expect(remove).toHaveBeenCalledTimes(1)
+})
+
+test.each<[string, StatusContentConf, number]>([
+  [statusType.HTTP_ERROR, conf, 1],
+  [statusType.HTTP_ERROR, { httpError: () => ({ btnDesc: '回到首页', onBtnPress: retry }) }, 0],
+  [statusType.EMPTY, { empty: () => ({ onBtnPress: retry }) }, 0]
+])('a page that shows again with the status %s and the button of %j loads %i times', (status, contentConf, loads) => {
+  retry.mockClear()
+  render(
+    <PageTimeStampContext value={7}>
+      <InvalidLayout {...{ status: status as 'empty', contentConf }} />
+    </PageTimeStampContext>
+  )
+  for (const time of [6, 7]) deviceEvents.emit(EventNames.PAGE_LIFE, { time, type: PageLifeEnums.ON_LATER_SHOW })
+  expect(retry).toHaveBeenCalledTimes(loads)
 })

@@ -13,6 +13,7 @@ import { refundsOf } from '../../../simulator/services/shop/refunds'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportAppState } from '../../toolkit/appState'
 import { RefundListStore } from './RefundListStore'
 
 const type = (name: string, value: string) => fireEvent.change(screen.getByLabelText(name), { target: { value } })
@@ -103,6 +104,18 @@ test('a detail leaves out times that are missing, and hands its card to online s
   const open = vi.spyOn(NativeInterface, 'openQYPage').mockReturnValue()
   await scene.press('在线客服')
   expect(open.mock.calls).toMatchObject([[{ workOrder: 'R1', title: '水壶', actionID: '104003' }]])
+})
+
+test('a refund stays on show when it cannot be loaded again', async () => {
+  const failures = vi.spyOn(console, 'warn').mockReturnValue()
+  await renderScene('RefundDetailPage')
+  await screen.findByText('撤销申请')
+  world.refuse(api.USER_REFUND_DETAILS)
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  await vi.waitFor(() => expect(failures).toHaveBeenCalled())
+  await act(async () => {})
+  screen.getByText('撤销申请')
 })
 
 test('the record of a line names the price of one piece, and its refund is for all of them', async () => {

@@ -17,6 +17,7 @@ import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
+import { reportAppState } from '../../toolkit/appState'
 
 const user = shoppers.regular.userId
 
@@ -129,6 +130,28 @@ test.each([
   expect(reports.map(({ category }) => category)).toContain(
     categoryConf.CLICK_RODIZEDEZ_PRODUCTDETAILS_CUSTOMER_SERVICE
   )
+})
+
+test('what failed around the product is asked for again when the page shows again', async () => {
+  const around = [
+    [api.PRODUCT_DESCRIPTION, '商品详情'],
+    [api.PROD_EVALUATE_STATISTICS, /%好评$/],
+    [api.GET_DETAILPAGE_RECOMMEND_COUPON, '领券'],
+    [api.GET_ARTICLE_INFO, '好物测评']
+  ] as const
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { sent } = await renderScene('DetailsPage', {
+    user,
+    prepare: () => around.forEach(([endpoint]) => void world.refuse(endpoint, { once: true }))
+  })
+  await vi.waitFor(() => {
+    for (const [endpoint] of around) expect(world.requests(endpoint)).toHaveLength(1)
+  })
+  await act(() => Promise.all(sent.mock.results.map(({ value }) => value)))
+  for (const [, text] of around) expect(screen.queryByText(text)).toBeNull()
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  for (const [, text] of around) await screen.findByText(text)
 })
 
 test('an advertisement is reported, and leads on where it has a link', async () => {
