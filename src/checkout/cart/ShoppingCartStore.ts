@@ -222,7 +222,7 @@ export class ShoppingCartStore extends BaseStore {
 
   /** It selects the lines too, and shows that before the service has heard of it. */
   private async setCampaigns(changes: CartCampaignChange[]) {
-    const userCode = (await loginStore.checkLogin())?.userInfo.userCode
+    const userCode = loginStore.userInfo?.userCode
     if (!userCode) {
       this._handleError(new Error('nobody is signed in'))
       return false

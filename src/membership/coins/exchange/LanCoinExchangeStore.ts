@@ -8,7 +8,6 @@ import { BaseStore } from '../../../foundation/stores/BaseStore'
 import { outcomeOfChange } from '../../../foundation/stores/changes'
 import { latestGuard } from '../../../foundation/stores/latest'
 import type { Id } from '../../../foundation/util/ids'
-import { loginStore } from '../../../shell/login/loginStore'
 import { Toast } from '../../../shell/overlay/Toast'
 import { type CouponExchangeDetail, type ExchangeTipSection, tipsOf } from './exchangeRules'
 
@@ -37,7 +36,6 @@ export class LanCoinExchangeStore extends BaseStore {
 
   async submitExchange(defId: Id, onSuccess: () => void) {
     this.setLoading(true)
-    await loginStore.checkLogin()
     const { kind, ok, desc, error } = await outcomeOfChange(
       'coupons',
       injected.http.fetch({
