@@ -126,9 +126,8 @@ export class CouponListView extends Component<CouponListViewProps> {
   }
 
   private follow(link?: ActionInfo) {
-    const { isOnTop } = this.props
-    if (link) RouterMapper.jump(link, undefined, undefined, undefined, isOnTop)
-    else if (isOnTop()) this.sayExpired()
+    if (link) RouterMapper.jump(link, undefined, undefined, undefined, this.props.isOnTop)
+    else this.sayExpired()
   }
 
   private sayExpired() {

@@ -123,7 +123,7 @@ class NewCouponListPage extends BasePage<NewCouponListPageProps, { remindedUser?
 
   private readonly openExchange = async () => {
     const login = await loginStore.checkLogin({ autoPull: true })
-    if (login?.isLogin && this.isOnTop) this.exchangeSheet.current?.show()
+    if (login?.isLogin) this.exchangeSheet.current?.show()
   }
 
   private readonly exchange = (code: string) =>

@@ -28,8 +28,6 @@ interface PlanActivationPopupProps {
   planId?: Id
   buttonText?: string
   onActived?: () => void
-  /** Whether the shopper is on the popup's page. If not, it waits for that page's `offer`. */
-  isOnTop: () => boolean
 }
 
 const deviceField = () => (appConf.did ? { did: appConf.did } : {})
@@ -43,7 +41,6 @@ export class PlanActivationPopup extends BaseModal<PlanActivationPopupProps, { b
   }
 
   private readonly InLogic = new PlanQualificationLogic()
-  private isDue = false
 
   constructor(props: PlanActivationPopupProps) {
     super(props)
@@ -54,13 +51,6 @@ export class PlanActivationPopup extends BaseModal<PlanActivationPopupProps, { b
     this.getBalance()
   }
 
-  /** Opens once, if there is a plan to activate. */
-  offer() {
-    if (!this.isDue || !this.props.isOnTop()) return
-    this.isDue = false
-    this.show()
-  }
-
   private async getBalance() {
     const query = { planId: this.props.planId, ...deviceField() }
     const plan = this.InLogic.QualificationCheck(
@@ -68,8 +58,7 @@ export class PlanActivationPopup extends BaseModal<PlanActivationPopupProps, { b
     )
     if (!plan) return
     this.setState({ balanceAmount: plan.balanceAmount })
-    this.isDue = plan.show
-    this.offer()
+    if (plan.show) this.show()
   }
 
   private readonly activate = oneAtATime(async () => {

@@ -48,18 +48,11 @@ const getItemStyle: GetItemStyle = (_view, row) => [styles.widget, row === 0 && 
 class UnlimitedActivityAreaPage extends BasePage<{ layoutId: number; planId?: Id }> {
   private readonly container = createRef<WidgetContainer>()
   private readonly rulesDialog = createRef<MyMessageDialog>()
-  private readonly popup = createRef<PlanActivationPopup>()
 
   override onLoad() {
     super.onLoad()
     statusBar.setStyle('light-content')
     this.getData()
-  }
-
-  /** The first show too: a page may begin only after the plan's reply, when its view was covered until then. */
-  override onShow() {
-    super.onShow()
-    this.popup.current?.offer()
   }
 
   override onLaterShow() {
@@ -98,7 +91,7 @@ class UnlimitedActivityAreaPage extends BasePage<{ layoutId: number; planId?: Id
           contentContainerStyle={styles.aboveInset}
         />
         <MyMessageDialog ref={this.rulesDialog} horizontalPosition="START" />
-        <PlanActivationPopup ref={this.popup} planId={planId} isOnTop={() => this.isOnTop} onActived={this.getData} />
+        <PlanActivationPopup planId={planId} onActived={this.getData} />
       </View>
     )
   }

@@ -117,7 +117,7 @@ class TopicBattlePage extends BasePage<TopicBattlePageProps, { showSubscriptionS
 
   private readonly onTakeSide = (side: number) =>
     this.topicBattleStore.takeSide(side, (isTaken) => {
-      if (isTaken) this.schedule.whenShown(this.showSideSheet)
+      if (isTaken) this.showSideSheet()
       this.report(categoryConf.CLICK_TOPIC_ACT_TEAM, 'click', { type_id: side, result_id: isTaken ? 1 : 2 })
     })
 

@@ -79,7 +79,6 @@ export class SchemeActions implements CategoryActions {
 
   readonly addCategory = oneAtATime(async () => {
     await this.store.fetchCategoryList()
-    if (!this.isOnTop()) return
     this.dialogs.categoryAdd.current?.show()
     this.reportInSpace(categoryConf.ADD_TAB_SET_MEAL)
   })

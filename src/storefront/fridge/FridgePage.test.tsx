@@ -26,8 +26,10 @@ test('the service names the tabs, their places decide the pages, and each way ba
     )
   )
   for (const other of ['商城', '车']) {
+    act(() => myAlert('配送至'))
     act(NativeInterface.backToShopCategory)
     await vi.waitFor(() => expect(labels(true)).toEqual(['逛逛']))
+    expect(screen.queryByText('配送至'), 'a modal goes with its tab').toBeNull()
     vi.setSystemTime(Date.now() + 1000)
     await press(other)
     expect(labels(true)).toEqual([other])

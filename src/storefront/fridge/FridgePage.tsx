@@ -67,6 +67,8 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
   showNamedTab() {
     const currentTabIndex = tabOf(this.props)
     if (currentTabIndex === this.state.currentTabIndex) return
+    // It belongs to the page that goes.
+    hideModal()
     requestAnimationFrame(() => this.setState({ currentTabIndex }, () => this.loadShownPage()))
   }
 

@@ -107,9 +107,7 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
 
   private async offerGuide() {
     if (store.errorMsg || (await wasShown(StorageUtilKeys.COUNT_DOWN_DAY_ZHIYIN))) return
-    this.schedule.whenShown(() => {
-      if (!this.guide.current?.state.showModal) this.openGuide()
-    })
+    if (!this.guide.current?.state.showModal) this.openGuide()
   }
 
   private readonly openGuide = () => {

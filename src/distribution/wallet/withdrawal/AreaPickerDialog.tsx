@@ -11,8 +11,6 @@ interface AreaPickerDialogProps {
   title?: string
   /** The dialog stays open: its owner closes it. */
   onSelect: (area: BankArea) => void
-  /** Asked once the areas are there: the user may have gone on to another screen meanwhile. */
-  isWanted: () => boolean
 }
 
 const optionOf = (entry: BankDistrictNode) => ({ key: entry.id, name: entry.name, value: entry })
@@ -24,7 +22,7 @@ export class AreaPickerDialog extends AbstractDialog<AreaPickerDialogProps> {
   private readonly store = new AreaPickerStore()
 
   private readonly showOnceLoaded = oneAtATime(async () => {
-    if ((await this.store.getDivisionList()) && this.props.isWanted()) super.show()
+    if (await this.store.getDivisionList()) super.show()
   })
 
   override show() {

@@ -8,6 +8,7 @@ import { distributorOf, withdrawalStatus } from '../../../../simulator/services/
 import { httpClient } from '../../../foundation/net/httpClient'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { pressBackKey } from '../../../toolkit/backKey'
+import { isCovered } from '../../../toolkit/windowLayer'
 import { AreaPickerStore } from './AreaPickerStore'
 
 const AGREE = '同意《用户提现服务协议》'
@@ -88,7 +89,7 @@ test('a success that comes after the form has been left still refreshes the wall
   await vi.waitFor(() => expect(loads()).toHaveLength(2))
 })
 
-test('areas that come late do not open over another screen', async () => {
+test('areas that come late wait below the next screen', async () => {
   const load = vi.spyOn(AreaPickerStore.prototype, 'getDivisionList')
   const { pressAll, opened } = await renderScene('WithDrawalPage')
   const reply = world.hang(api.GET_DISTRICT_TREE)
@@ -97,7 +98,7 @@ test('areas that come late do not open over another screen', async () => {
   await opened('WithDrawalRecordPage')
   reply()
   expect(await act(() => load.mock.results[0]?.value)).toBe(true)
-  expect(screen.queryByText('选择地区')).toBeNull()
+  expect(isCovered(await screen.findByText('选择地区'))).toBe(true)
 })
 
 test('a wheel without banks changes nothing, and without a bank nothing is sent', async () => {

@@ -114,12 +114,7 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
           isBusy={this.submit.isRunning}
           onPress={this.submit}
         />
-        <AreaPickerDialog
-          ref={this.areaDialog}
-          title="选择地区"
-          isWanted={() => this.isOnTop}
-          onSelect={this.onAreaSelect}
-        />
+        <AreaPickerDialog ref={this.areaDialog} title="选择地区" onSelect={this.onAreaSelect} />
         <WheelPickDialog ref={this.wheelDialog} title="开户行" data={bankList} onPress={this.onWheelPress} />
         <MyMessageDialog ref={this.messageDialog} onDismiss={this.onMessageDismiss} />
       </TitledPage>

@@ -79,7 +79,7 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     reportEvent(categoryConf.LANCOIN_HIDE, 'hide', {})
   }
 
-  /** Modals lie above every screen, so one that opens late would cover another page. */
+  /** What opens once a month or a day is not spent on a shopper who has gone on to another screen. */
   private readonly canOpenModal = () => this.isOnTop && !this.store.errorMsg
 
   private readonly getAllData = () => this.store.fetchSignInfo(this.autoShowCalenDarModal)

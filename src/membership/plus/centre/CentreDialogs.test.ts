@@ -11,17 +11,15 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers())
 
 /** A centre whose dialogs only note that they have opened. */
-function openCentre({ isServiceDue = false, isShown = true }) {
-  const page = { isShown }
+function openCentre({ isServiceDue = false }) {
   const opened: string[] = []
-  const schedule = new PageSchedule(() => page.isShown)
   const store = Object.assign(new NewPlusMemberCenterStore(), { showPlusKefuModal: isServiceDue })
-  const dialogs = new CentreDialogs(store, schedule)
+  const dialogs = new CentreDialogs(store, new PageSchedule(() => true))
   for (const name of ['success', 'service', 'popup'] as const) {
     const note = () => opened.push(name)
     Object.assign(dialogs[name], { current: { show: note, activatePopup: note, hide() {}, setGiftList() {} } })
   }
-  return { dialogs, opened, page, schedule }
+  return { dialogs, opened }
 }
 
 test.each([
@@ -38,14 +36,10 @@ test.each([
   expect(opened).toEqual(expected)
 })
 
-test('customer service waits for the page’s next show, and the popup has its turn once that is closed', () => {
-  const { dialogs, opened, page, schedule } = openCentre({ isServiceDue: true, isShown: false })
+test('the popup has its turn once customer service is closed', () => {
+  const { dialogs, opened } = openCentre({ isServiceDue: true })
   dialogs.openPlusKefuModal()
   vi.advanceTimersByTime(1000)
-  expect(opened).toEqual([])
-
-  page.isShown = true
-  schedule.resume()
   dialogs.closePlusKefuModal()
   dialogs.activatePopup(4101)
   vi.advanceTimersByTime(1000)

@@ -37,11 +37,9 @@ export class CentreDialogs {
   ) {}
 
   openExchange() {
-    this.schedule.whenShown(() => {
-      this.exchange.current?.show()
-      this.schedule.after(delays.keyboard, () => this.exchange.current?.callKeyboard())
-      reportClick(categoryConf.PLUS_CENTER_EXCHANGE)
-    })
+    this.exchange.current?.show()
+    this.schedule.after(delays.keyboard, () => this.exchange.current?.callKeyboard())
+    reportClick(categoryConf.PLUS_CENTER_EXCHANGE)
   }
 
   readonly closeExchange = () => this.exchange.current?.hide()
@@ -60,10 +58,8 @@ export class CentreDialogs {
 
   celebrate(gifts: PlusPrivilegeItem[], title: string) {
     this.isCelebrating = true
-    this.schedule.whenShown(() => {
-      this.success.current?.show()
-      this.success.current?.setGiftList(gifts, title, memberRights)
-    })
+    this.success.current?.show()
+    this.success.current?.setGiftList(gifts, title, memberRights)
   }
 
   readonly closeSuccessPlusModal = () => this.success.current?.hide()
@@ -82,7 +78,7 @@ export class CentreDialogs {
       this.service.current?.show()
       reportEvent(categoryConf.DEDICATED_CUSTOMER_SERVICE_OPEN, 'pop')
     }
-    this.schedule.after(delays.service, () => this.schedule.whenShown(open))
+    this.schedule.after(delays.service, open)
   }
 
   readonly closePlusKefuModal = () => {

@@ -16,7 +16,6 @@ import { Toast } from '../../../shell/overlay/Toast'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
 import { PageLifeEnums } from '../../../shell/page/PageLifeComponent'
-import { PageSchedule } from '../../../shell/page/PageSchedule'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { exposurePage } from '../../../shell/statistics/exposure'
@@ -54,7 +53,6 @@ const handler = new NewPlusMemberHandler()
 /** The shopper's membership, and the three ways into it: purchase, code and invitation. */
 class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private readonly store = new NewPlusMemberCenterStore()
-  override readonly schedule = new PageSchedule(() => this.isShown)
   private readonly dialogs = new CentreDialogs(this.store, this.schedule)
   private readonly container = createRef<WidgetContainer>()
   private readonly list = createRef<ScrollViewRef>()
@@ -62,6 +60,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private userStatus?: number
   private gradeName = '非会员'
   private isAutoScrollPending = true
+  private closeInvitation?: () => void
 
   private get isShown() {
     return this.isOnTop && this.prePageLife !== PageLifeEnums.ON_HIDE
@@ -148,7 +147,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   }
 
   private showUpgradeDialog() {
-    showModal(<PlusInvitationModal onPress={this.activeMember} />, { position: 'bottom' })
+    this.closeInvitation = showModal(<PlusInvitationModal onPress={this.activeMember} />, { position: 'bottom' })
     reportClick(categoryConf.PLUS_CENTER_BETA_POP)
   }
 
@@ -156,8 +155,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     reportClick(categoryConf.PLUS_CENTER_BETA_POP_GET)
     const isGranted = await this.store.activeMember()
     if (isGranted === undefined) return
-    // Under another screen the modal that is open is that screen's own.
-    if (this.isOnTop) hideModal()
+    this.closeInvitation?.()
     Toast.show(isGranted ? '升级成功' : '抱歉，你暂不符合本次活动资格')
     if (isGranted) this.initData()
   })
