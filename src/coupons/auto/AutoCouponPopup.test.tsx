@@ -58,6 +58,17 @@ test('a visitor who takes the coupon signs in and holds it', async () => {
   )
 })
 
+test('a coupon goes with the user whom it was for', async () => {
+  const { host } = await startShop()
+  const [onPop, onClose] = [vi.fn(), vi.fn()]
+  mount({ onPop, onClose })
+  await vi.waitFor(() => expect(onPop).toHaveBeenCalledOnce())
+  screen.getByLabelText('领取优惠券')
+  host.signIn('')
+  await vi.waitFor(() => expect(onClose).toHaveBeenCalledOnce())
+  expect(screen.queryByLabelText('领取优惠券')).toBeNull()
+})
+
 test('the refrigerator never asks', async () => {
   await startShop()
   const fetch = vi.spyOn(AutoCouponStore.prototype, 'fetchAutoCoupon')

@@ -35,8 +35,8 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
 
   override componentDidMount() {
     this.stopWatching = reaction(
-      () => this.store.success,
-      (success) => success && this.pop()
+      () => this.store.isOffered,
+      (isOffered) => (isOffered ? this.pop() : this.props.onClose?.())
     )
     this.arm()
   }
@@ -71,7 +71,6 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
 
   private readonly close = () => {
     this.store.resetSuccess()
-    this.props.onClose?.()
     this.report(categoryConf.AUTO_COUPON_CLOSE, 'close')
   }
 
@@ -85,8 +84,8 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
   }
 
   override render() {
-    const { couponId, success, userIdentity, amount, name, rule } = this.store
-    if (!couponId || !success) return null
+    const { couponId, isOffered, userIdentity, amount, name, rule } = this.store
+    if (!couponId || !isOffered) return null
     return (
       <Animated.View pointerEvents="box-none" style={[styles.place, { bottom: this.bottom }, this.props.style]}>
         <AutoCouponBanner {...{ userIdentity, amount, name, rule }} onPress={this.receive} onClose={this.close} />

@@ -1,4 +1,4 @@
-import { actionBound, observable } from 'mobx'
+import { actionBound, computed, observable } from 'mobx'
 import { couponUserIdentity } from '../../foundation/enums/CouponEnums'
 import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -40,9 +40,16 @@ export class AutoCouponStore extends PortableBaseStore {
   @observable accessor rule = ''
   /** There is a coupon to show. */
   @observable accessor success = false
+  /** The `userCode` of the shopper whom the service chose it for. */
+  private owner?: string
 
   constructor(private readonly scene: string) {
     super()
+  }
+
+  /** Another user, or the visitor after a sign-out, is none of those whom the coupon is for. */
+  @computed get isOffered() {
+    return this.success && this.owner === loginStore.userInfo?.userCode
   }
 
   async fetchAutoCoupon(page: string) {
@@ -58,7 +65,7 @@ export class AutoCouponStore extends PortableBaseStore {
     )
     if (kind === 'noReply') this._handleError(error)
     if (!ok) return
-    this.offer(result ?? {})
+    this.offer(result ?? {}, login?.userInfo.userCode)
     await injected.storage.set({ key, content: true, during: DAY }).catch(this._handleError)
   }
 
@@ -91,7 +98,8 @@ export class AutoCouponStore extends PortableBaseStore {
     return !excluded || (excluded.length === 1 && excluded[0] === -1) ? '全部商品可用,特殊除外' : '部分商品可用'
   }
 
-  @actionBound private offer(coupon: CouponRecord) {
+  @actionBound private offer(coupon: CouponRecord, owner?: string) {
+    this.owner = owner
     this.couponId = coupon.cmpnId
     if (!coupon.cmpnId) return
     this.userIdentity = String(coupon.receiveUser ?? couponUserIdentity.ALL)
