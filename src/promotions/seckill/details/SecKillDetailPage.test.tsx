@@ -115,6 +115,7 @@ test('a broken campaign can be loaded again, and a visitor shares it in nobody�
   await press('重新加载')
   await press('分享')
   await sees('正在浏览该商品')
+  await vi.waitFor(() => expect(shared).toHaveBeenCalled())
   expect(shared.mock.calls[0]?.[0]?.path).toBe(
     '/pages/entryPage/entryPage?sourceChannel=3&actionID=105000&campaignId=6202'
   )
