@@ -71,8 +71,10 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     const { orderId, skuId } = line
     this.handler.initData(line)
     const isComplete = await this.store.getCommentData(orderId, skuId, { onlyIfOpen: true })
-    if (isComplete && this.isOnTop)
-      new WidgetActionMapper().jump({ actionID: EVALUATION_DETAIL, orderId, skuId, type: 'replace' })
+    if (isComplete)
+      this.schedule.whenShown(() =>
+        new WidgetActionMapper().jump({ actionID: EVALUATION_DETAIL, orderId, skuId, type: 'replace' })
+      )
     this.handler.setIsAdditional(this.store.isAdditional)
     // Stars that were chosen before the answer don't belong to an appended evaluation.
     this.setScore(this.store.firstComment ? 0 : this.state.score)

@@ -38,11 +38,6 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
     this.schedule.keep(prefetchScenes(['LogisticsDetail']))
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    this.giveWay()
-  }
-
   autoShowStatistics(report: ReportPage) {
     if (this.props.orderId) this.autoHideStatistics(report)
   }
@@ -53,13 +48,9 @@ class PackageListPage extends BasePage<TrackedOrder & { orderId?: number | strin
 
   private readonly load = async () => {
     await this.store.fetchPackageList(this.props.orderCode)
-    this.giveWay()
-  }
-
-  private giveWay() {
     const { packages } = this.store
-    if (packages?.shouldStayPage === false && this.isOnTop)
-      this.goToLogisticsDetail(packages.packageList[0], { type: 'replace' })
+    if (packages?.shouldStayPage === false)
+      this.schedule.whenShown(() => this.goToLogisticsDetail(packages.packageList[0], { type: 'replace' }))
   }
 
   private goToLogisticsDetail(parcel?: PackageEntry, place?: { type: 'replace' }) {

@@ -9,10 +9,7 @@ interface FailedScreenProps {
   onRetry: () => void
 }
 
-/**
- * The plain bar over the error view, in place of a screen. It is no `BasePage`: a screen may fail while it is covered,
- * and a page that begins takes itself for the current one.
- */
+/** The plain bar over the error view, in place of a screen. */
 export class FailedScreen extends Component<FailedScreenProps> {
   override render() {
     const { status, canGoBack, onRetry } = this.props

@@ -36,9 +36,12 @@ test('the service names the tabs, their places decide the pages, and each way ba
   }
 })
 
-test('another user starts the shop anew, and a logout ends it', async () => {
-  const { host, press } = await renderScene('FridgePage', { prepare: () => world.refuse(api.GET_LIST_NAV_MENU) })
+test('another user starts the shop anew, whatever lies over its home, and a logout ends it', async () => {
+  const prepare = () => world.refuse(api.GET_LIST_NAV_MENU)
+  const { host, press, opened } = await renderScene('FridgePage', { prepare })
   await press('优惠券')
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
   const first = NavigationHelper.router?.top?.key
   host.change({ userId: '10002' })
   await act(() => loginStore.checkLogin())

@@ -17,32 +17,21 @@ const tooBusy = { empty: () => ({ img: crowded, desc: '当前秒杀商品太火�
 @observer
 class SeckillMiddlePage extends BasePage<{ item?: SettlementProps }> {
   private readonly store = new SeckillMiddleStore()
-  private mayGoOn = false
 
   override onLoad() {
     super.onLoad()
     this.initData()
   }
 
-  /** The answer may have come while a page of the host covered this one. */
-  override onLaterShow() {
-    super.onLaterShow()
-    this.goOn()
-  }
-
   private readonly initData = async () => {
     const { middlePageType, purchaseList } = this.props.item ?? {}
     const line = purchaseList?.[0]
     if (middlePageType !== middleType.SECKILL || !line) return
-    this.mayGoOn = await this.store.queryIsSeckillLimiting(line.campaignId ?? '')
-    this.goOn()
+    if (await this.store.queryIsSeckillLimiting(line.campaignId ?? '')) this.schedule.whenShown(this.goOn)
   }
 
-  private goOn() {
-    if (!this.mayGoOn || !this.isOnTop) return
-    this.mayGoOn = false
+  private readonly goOn = () =>
     NavigationHelper.open('GroupPurchaseOrderPreview', { ...this.props.item, type: 'replace' })
-  }
 
   override renderPageContent() {
     const { isLoading, isTooBusy, errorMsg } = this.store
