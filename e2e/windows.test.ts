@@ -11,6 +11,7 @@ async function interrupt({ phone, press, runAction }: Awaited<ReturnType<typeof 
   await window.waitFor({ state: 'hidden' })
   await press('返回键')
   await window.waitFor()
+  expect(await window.evaluate((box) => box.contains(document.activeElement)), 'the keyboard is back too').toBe(true)
 }
 
 test('a sheet makes room for the screen that a message opens, and is back with what was typed', async () => {

@@ -63,7 +63,10 @@ export function WindowLayer({ name, isCovered = false, isLeaving = false, childr
   const hold = useCallback((box: HTMLElement | null) => box?.append(layer), [layer])
 
   useLayoutEffect(() => {
-    layer.toggleAttribute('inert', isCovered || isLeaving)
+    const isHidden = isCovered || isLeaving
+    layer.toggleAttribute('inert', isHidden)
+    // The keyboard returns to the window that has waited.
+    if (!isHidden) [...layer.querySelectorAll<HTMLElement>('[aria-modal]')].at(-1)?.focus({ preventScroll: true })
   }, [layer, isCovered, isLeaving])
 
   useLayoutEffect(() => {

@@ -34,7 +34,6 @@ export class HuntFlow implements HuntStage {
   @observableRef accessor detail: LancoinLotteryConfirmDetail | undefined
   /** The names of widget and page, for the statistics. */
   place: Record<string, unknown> = {}
-  isPageShown = true
   private onAnswer?: (isAccepted: boolean) => void
 
   report(key: string, value: Record<string, unknown>) {
@@ -42,7 +41,6 @@ export class HuntFlow implements HuntStage {
   }
 
   @action confirm(detail: LancoinLotteryConfirmDetail, onAnswer: (isAccepted: boolean) => void) {
-    if (!this.isPageShown) return
     this.detail = detail
     this.onAnswer = onAnswer
     this.confirmDialog.current?.show()

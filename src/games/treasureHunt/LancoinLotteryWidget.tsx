@@ -21,8 +21,6 @@ function useHuntFlow({ clusterId, layoutId, module_name, refreshFlag }: Props) {
     flow.place = { module_name, featurepage_id: layoutId }
     flow.store.fetchLancoinLotteryListData(clusterId)
   }, refreshFlag)
-  usePageStep(PageLifeEnums.ON_SHOW, () => (flow.isPageShown = true))
-  usePageStep(PageLifeEnums.ON_HIDE, () => (flow.isPageShown = false))
   usePageStep(PageLifeEnums.ON_LATER_SHOW, flow.reminder.finishAfterSettings)
   return flow
 }

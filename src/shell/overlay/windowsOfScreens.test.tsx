@@ -56,10 +56,11 @@ test('a global modal waits below with what was typed, whatever the screen above 
 test('what a page says as it closes stays, what a covered one had open goes with it', async () => {
   const { opened } = await startShop()
   await cover(opened)
-  act(() => {
-    myAlert('订单已取消')
-    NavigationHelper.pop()
-  })
+  act(() => myAlert('订单已取消'))
+  NavigationHelper.open('ConsolePage', { type: 'replace' })
+  await opened('ConsolePage')
+  expect(seen()).toEqual([expect.stringContaining('订单已取消')])
+  act(() => NavigationHelper.pop())
   expect(seen()).toEqual([expect.stringContaining('订单已取消')])
   act(() => hideModal())
 
