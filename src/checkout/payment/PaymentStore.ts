@@ -3,6 +3,7 @@ import { appConf } from '../../foundation/bridge/appConf'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
+import { noteChange } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -50,6 +51,8 @@ export class PaymentStore {
     if (this.isPaid) return undefined
     const outcome = await this.attempt({ ...this.payParams, ...order })
     this.isPaid = outcome.kind === 'paid'
+    // It may have been paid. What follows a payment that is certain tells the lists later.
+    if (outcome.kind === 'unreadable') noteChange('orders')
     return outcome
   })
 

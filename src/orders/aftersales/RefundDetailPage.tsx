@@ -80,7 +80,7 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
     const address = ApiCatalog.CANCEL_REFUND_REQUEST(await askUserCode(), code)
     const { kind, ok, desc } = await outcomeOfChange('orders', httpClient.put(address))
     if (kind !== 'noReply') Toast.show(ok ? '操作成功！' : desc || '请联系客服。')
-    if (ok) this.getData()
+    if (kind !== 'refusal') this.getData()
   })
 
   private readonly resetApply = oneAtATime(async () => {

@@ -5,6 +5,7 @@ import { api } from '../../../simulator/services/catalog'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { orderOf } from '../../../simulator/services/shop/orders'
+import { DAY } from '../../../simulator/services/world'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 
 const orderCode = 'LD8801000100'
@@ -61,5 +62,12 @@ test('an order that is made and paid over the list stands in it as paid', async 
   await press('支付成功')
   await opened('PlusMemberCenterPage')
   await back()
+  await vi.waitFor(() => expect(loads()).toBe(2))
+})
+
+test('the list learns from the cashier that an order can no longer be paid', async () => {
+  const { press } = await openList()
+  world.clock.advance(DAY)
+  await press('去支付')
   await vi.waitFor(() => expect(loads()).toBe(2))
 })

@@ -80,6 +80,18 @@ test('an order shows what its group has become, once that has been seen', async 
   await vi.waitFor(() => expect(screen.queryByText(/^拼团中/)).toBeNull())
 })
 
+test('my orders learn from an order that the time to pay for it is over', async () => {
+  const { press, opened } = await renderScene('MyGroupPurchaseOrder', { params: { initialIndex: 1 } })
+  await screen.findAllByText('去支付')
+  world.clock.advance(DAY)
+  await press('去支付')
+  await opened('GroupPurchaseOrderDetail')
+  await screen.findByText(/^拼团失败：/)
+  act(() => NavigationHelper.pop())
+  await opened('MyGroupPurchaseOrder')
+  await vi.waitFor(() => expect(screen.queryByText('去支付')).toBeNull())
+})
+
 test('the product page shows the open groups as they are after an order', async () => {
   const { opened } = await renderScene('ProductDetail')
   const loads = () => world.requests(api.CURRENT_GROUP_PURCHASE_LIST).length

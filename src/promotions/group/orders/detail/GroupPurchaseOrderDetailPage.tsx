@@ -25,11 +25,10 @@ import { looks } from '../../parts/looks'
 import { LegacyOrderEnums } from '../LegacyOrderEnums'
 import { IconInfoRow, LabelledRows, OrderAmountRow, OrderSkuRow } from '../orderRows'
 import { GroupOrderStatusHeader } from './GroupOrderStatusHeader'
-import { GroupPurchaseOrderDetailStore } from './GroupPurchaseOrderDetailStore'
+import { GroupPurchaseOrderDetailStore, UNPAID } from './GroupPurchaseOrderDetailStore'
 import type { GroupOrderView } from './orderView'
 
 const { getOrderStatusCode, orderStatusTypes } = LegacyOrderEnums
-const UNPAID = getOrderStatusCode(orderStatusTypes.SUBMITED)
 const PAID = getOrderStatusCode(orderStatusTypes.PAYED)
 const SHIPPED = getOrderStatusCode(orderStatusTypes.DELIVERED)
 

@@ -4,8 +4,12 @@ import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
 import type { Id } from '../../../../foundation/util/ids'
 import { GroupReplyStore } from '../../GroupReplyStore'
-import { noteGroup } from '../../noteGroup'
+import { noteGroup, notePayment } from '../../noteGroup'
+import { LegacyOrderEnums } from '../LegacyOrderEnums'
 import { type GroupOrderView, readGroupOrder } from './orderView'
+
+const { getOrderStatusCode, orderStatusTypes } = LegacyOrderEnums
+export const UNPAID = getOrderStatusCode(orderStatusTypes.SUBMITED)
 
 export class GroupPurchaseOrderDetailStore extends GroupReplyStore {
   /** Nothing until a load has succeeded. */
@@ -17,6 +21,7 @@ export class GroupPurchaseOrderDetailStore extends GroupReplyStore {
     return this.load(outcomeOf(call), (reply) => {
       this.order = readGroupOrder(reply, this.order)
       noteGroup(groupId, this.order)
+      notePayment(orderCode, this.order.orderDealStatus === UNPAID)
     })
   }
 }

@@ -3,7 +3,7 @@ import { readable } from '../../../../foundation/util/unreadable'
 import { groupTypes } from '../../GroupPurchaseEnums'
 import type { GroupPurchaseOrderItem } from '../../groupRecords'
 import { timeLine, twoDecimals } from '../../groupTexts'
-import { keepOpenGroup } from '../../noteGroup'
+import { keepOpenGroup, keepPayment } from '../../noteGroup'
 
 /** `status` is the filter that a tab sends. */
 const tabLists = [
@@ -93,6 +93,7 @@ export class GroupPurchaseListsHandler {
     const status = statusType[userGroupStatus ?? Number.NaN]
     this.logicObj.set(key, { groupId, orderCode, createdTime })
     if (status?.type === GOING_ON) keepOpenGroup(groupId)
+    keepPayment(orderCode, status?.type === UNPAY)
     return {
       key,
       createdTime: timeLine('', createdTime),
