@@ -5,8 +5,10 @@ import { api } from '../../../simulator/services/catalog'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { orderOf } from '../../../simulator/services/shop/orders'
-import { DAY } from '../../../simulator/services/world'
+import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { OrderOperationStore } from '../core/OrderOperationStore'
+import { OperationOrderObj } from '../core/orderOperations'
 
 const orderCode = 'LD8801000100'
 
@@ -16,7 +18,7 @@ const loads = () => world.requests(api.GET_ORDER_LIST).filter(({ query }) => que
 async function openList() {
   vi.spyOn(console, 'warn').mockReturnValue()
   const shop = await renderScene('OrderListPage')
-  await screen.findAllByText('去支付')
+  await screen.findAllByText(TimeFormatter.stringify(orderOf(shoppers.member, orderCode).createdTime))
   const openOrder = async () => {
     act(() => NavigationHelper.open('CommonOrderDetailPage', { orderCode }))
     await shop.opened('CommonOrderDetailPage')
@@ -66,8 +68,10 @@ test('an order that is made and paid over the list stands in it as paid', async 
 })
 
 test('the list learns from the cashier that an order can no longer be paid', async () => {
-  const { press } = await openList()
-  world.clock.advance(DAY)
-  await press('去支付')
+  await openList()
+  world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '订单已关闭' })
+  const operations = new OrderOperationStore(() => true)
+  const answer = await act(() => operations.orderOperate('PAY', new OperationOrderObj(orderCode, [])))
+  expect(answer).toMatchObject({ ok: false, msg: '订单已关闭', refresh: true })
   await vi.waitFor(() => expect(loads()).toBe(2))
 })
