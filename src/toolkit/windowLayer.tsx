@@ -122,6 +122,8 @@ function closeAll(layer: HTMLElement) {
   if (windows.some(isInside)) setWindows(windows.filter((window) => !isInside(window)))
 }
 
+export const closeAllWindows = () => setWindows([])
+
 export const closeWindow = ({ key }: OpenWindow) => setWindows(windows.filter((window) => window.key !== key))
 
 export function openWindow(element: ReactElement) {

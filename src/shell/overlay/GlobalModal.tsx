@@ -3,7 +3,8 @@ import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { Animated, Easing, ModalWindow, StyleSheet, TouchableWithoutFeedback } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
-import { closeWindow, seenWindow, showWindow } from '../../toolkit/windowLayer'
+import { closeAllWindows, closeWindow, seenWindow, showWindow } from '../../toolkit/windowLayer'
+import { whenNextUser } from '../login/whenNextUser'
 import { BottomAlertBox } from './BottomAlertBox'
 import { CenterAlertBox } from './CenterAlertBox'
 import type { ConfirmBoxProps } from './ConfirmBox'
@@ -33,6 +34,9 @@ function GlobalModal({ content, options }: { content: ReactNode; options?: Modal
     </ModalWindow>
   )
 }
+
+// They may show the address, the orders or the money of the last one, whose pages begin anew below.
+whenNextUser(closeAllWindows)
 
 globalThis.showModal = (content, options) => {
   if (options?.position === 'top') throw '暂时没做top的情况'

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop } from '../../../simulator/renderScene'
+import { shoppers } from '../../../simulator/services/shop/customers'
 import { pressBackKey } from '../../toolkit/backKey'
 import { TextInput } from '../../toolkit/TextInput'
 import { isCovered } from '../../toolkit/windowLayer'
@@ -70,6 +71,13 @@ test('what a page says as it closes stays, what a covered one had open goes with
   await opened('ConsolePage')
   act(() => NavigationHelper.popTo('MiddlePage'))
   expect(seen()).toEqual([])
+})
+
+test('the next user reads nothing that was open for the last', async () => {
+  const { host } = await startShop()
+  act(() => myAlert('陈家明，佛山市'))
+  act(() => host.signIn(shoppers.regular.userId))
+  await vi.waitFor(() => expect(seen()).toEqual([]))
 })
 
 test('the loading mark stays with the screen that waits', async () => {
