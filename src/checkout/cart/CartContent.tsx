@@ -67,7 +67,7 @@ export const CartContent = observer(function CartContent(props: CartContentProps
   if (isLogin && !isInit) return <Image testID="cart-skeleton" source={skeleton} style={styles.skeleton} />
   return (
     <>
-      {!newPlusMemberStore.isMember && <CartMemberBar />}
+      {newPlusMemberStore.isMember === false && <CartMemberBar />}
       {isLogin && groups.length > 0 ? (
         <Groups {...props} />
       ) : (

@@ -197,10 +197,10 @@ test.each<[string, number, (host: Host) => unknown]>([
 
 test('products whose prices come after the feed has moved on stay away', async () => {
   await openFeed()
-  const newbieType = vi.spyOn(identityStore, 'getNewbieType')
-  newbieType.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 7000)))
+  const known = vi.spyOn(identityStore, 'known')
+  known.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 7000)))
   await click(inView().getByLabelText('相关商品'))
-  await vi.waitFor(() => expect(newbieType).toHaveBeenCalled())
+  await vi.waitFor(() => expect(known).toHaveBeenCalled())
   fireEvent.ended(video())
   await pass(8000)
   expect([playing(), screen.queryByText('一键加购')]).toEqual(['oven-dinner', null])

@@ -13,7 +13,8 @@ import type { WebMessage } from './WebViewBridgeEnums'
 
 interface Identity {
   isNewbie: boolean
-  isPlusMember: boolean
+  /** Left out where it isn't known. */
+  isPlusMember?: boolean
   /** Empty for a visitor. */
   token: string
 }

@@ -11,6 +11,7 @@ import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { RefreshHeader } from '../../kit/status/RefreshHeader'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { factsFor } from '../../shell/identity/audience'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
@@ -116,11 +117,13 @@ export class CouponListView extends Component<CouponListViewProps> {
     if (this.unfolded) before?.toggle()
   }
 
-  private readonly handleCoupon = ({ couponId = 0, couponTypeDesc }: CouponViewItem, isEnd: boolean) => {
+  private readonly handleCoupon = async ({ couponId = 0, couponTypeDesc }: CouponViewItem, isEnd: boolean) => {
     if (isEnd) return Toast.show('该优惠券已过期，请刷新重试')
     const { applyUser, applyFail } = this.props.handler.getLogicObj(couponId) ?? {}
     reportClick(categoryConf.COUPON_USE, { coupon_id: couponId, type_id: couponTypeDesc })
-    const refusal = audienceRefusal(applyUser, applyFail, identityStore)
+    const shopper = await identityStore.known(...factsFor(applyUser))
+    if (!shopper || !this.props.isOnTop()) return
+    const refusal = audienceRefusal(applyUser, applyFail, shopper)
     if (refusal) return Toast.show(refusal)
     this.store.getCouponStatus(couponId, (link) => this.follow(link && { ...link, couponTypeDesc }))
   }

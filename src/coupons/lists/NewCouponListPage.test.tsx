@@ -62,6 +62,18 @@ test('a coupon for members, and one that has expired meanwhile, open nothing', a
   expect(top().scene).toBe('NewCouponListPage')
 })
 
+test('a member’s own coupon waits for a slow membership', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  }
+  await renderScene('NewCouponListPage', { user: shoppers.member.userId, prepare })
+  await use('会员满500减60')
+  answer()
+  await asked(portable.GET_COUPON_STATUS, 1)
+  expect(screen.queryByText('该券仅限ZODA会员专享')).toBeNull()
+})
+
 test('a status that arrives after the shopper went on opens nothing', async () => {
   const { press, opened, top } = await open(() => grantCoupon(shoppers.regular, 7105))
   const answer = world.hang(portable.GET_COUPON_STATUS)

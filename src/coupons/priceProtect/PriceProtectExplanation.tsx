@@ -38,8 +38,12 @@ const Steps = () => (
 
 export const PriceProtectPlusBanner = observer(function PriceProtectPlusBanner({ onJoin }: { onJoin: () => void }) {
   const { isPlusMember } = identityStore
+  const press = async () => {
+    const shopper = await identityStore.known('membership')
+    if (shopper && !shopper.isPlusMember) onJoin()
+  }
   return (
-    <TouchableOpacity disabled={isPlusMember} style={styles.banner} onPress={onJoin}>
+    <TouchableOpacity disabled={isPlusMember} style={styles.banner} onPress={press}>
       <Image source={pictures.protectMemberGround} style={styles.ground} />
       <View style={styles.bannerRow}>
         <BaseImage source={memberMark} style={styles.mark} />

@@ -1,13 +1,10 @@
 import { couponUserIdentity } from '../../foundation/enums/CouponEnums'
+import type { Audience } from '../../shell/identity/audience'
 
-/** `identityStore` is one. */
 interface Shopper {
   isNewbie: boolean
   isPlusMember: boolean
 }
-
-/** Coupons send the code as a text, group purchases and seckills as a number. */
-type Audience = string | number | null | undefined
 
 /** What the shopper would have to be for an offer to new users (2) or to members (3). Nothing, when they are. */
 function unmetAudience(audience: Audience, { isNewbie, isPlusMember }: Shopper) {

@@ -4,11 +4,10 @@ import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { readable } from '../../foundation/util/unreadable'
 import { sameByJson } from '../../foundation/util/values'
-import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
-import { refreshAudience } from '../lottery/audience'
 import { ChanceCount } from '../lottery/ChanceCount'
-import { drawGate, NO_CHANCE } from '../lottery/drawGate'
+import { NO_CHANCE } from '../lottery/drawGate'
+import { findDrawGate } from '../lottery/findDrawGate'
 import type { BarrageItem } from '../lottery/LotteryBarrageHandler'
 import { eggCampaignStatusConfig } from '../lottery/LotteryEnums'
 import type { LotteryCampaign, LotteryPrize } from '../lottery/lotteryRecords'
@@ -58,7 +57,7 @@ export class EggMachineStore extends PortableBaseStore {
     const { ok, result } = await lotteryService.campaign(lotteryId)
     if (!ok || !isLatest()) return
     this.showCampaign(result)
-    if (this.initFlag) this.readShopper()
+    if (this.initFlag) this.getRestTimes()
   }
 
   /** With the id of another campaign it does nothing. */
@@ -69,12 +68,10 @@ export class EggMachineStore extends PortableBaseStore {
   async checkActivity(): Promise<ActivityCheck> {
     const login = await loginStore.checkLogin()
     if (!login?.isLogin) return { isLogin: false }
-    if (this.campaignStatus !== IN_PROGRESS) return { goOn: false }
-    if (!this.chances.isCurrent) await this.readShopper()
-    if (!this.chances.isCurrent) return {}
-    const { isNewbie, isPlusMember } = identityStore
-    const { targetUser, restTimes, taskId } = this
-    const gate = drawGate({ targetUser, isNewbie, isPlusMember, restTimes, taskId })
+    const { defId, targetUser, taskId } = this
+    if (!defId || this.campaignStatus !== IN_PROGRESS) return { goOn: false }
+    const gate = await findDrawGate(this.chances, defId, () => ({ targetUser, taskId, restTimes: this.restTimes }))
+    if (!gate) return {}
     if (gate.way === 'refuse') return { targetUser: { isTargetUser: false, status: gate.status, text: gate.text } }
     if (gate.way === 'draw') return { restChance: true }
     if (gate.way === 'noChance') return { hasTask: false, text: NO_CHANCE }
@@ -105,10 +102,6 @@ export class EggMachineStore extends PortableBaseStore {
     runInAction(() => {
       this.participationList = lines
     })
-  }
-
-  private readShopper() {
-    return Promise.all([this.getRestTimes(), refreshAudience(this.targetUser, true)])
   }
 
   /** A visitor has no count. */

@@ -161,6 +161,21 @@ test('the turntable’s card leads to won coins, and its steps are in the statis
   ])
 })
 
+test('a member is let into the members’ lottery once their membership can be read', async () => {
+  let mend = () => {}
+  const prepare = () => {
+    addChances(member, 8207)
+    mend = world.refuse(portable.GET_MEMBERSHIP_BASE_INFO)
+  }
+  const { draw } = await open('抽奖', { layoutId: 9293, prepare })
+  await draw()
+  await seen('系统繁忙，请稍后再试')
+  expect([screen.queryByText('仅限Plus会员可参与抽奖'), world.requests(api.LOTTERY_DRAW)]).toEqual([null, []])
+  mend()
+  await draw()
+  await seen('奖品已经抽完了，下次早点来哟')
+})
+
 test('a capsule can’t be closed before it is open, at any draw', async () => {
   const prepare = () => addChances(member, EGG_MACHINE, 2)
   const { draw, press, told } = await open('扭蛋', { prepare })

@@ -10,9 +10,9 @@ import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick, reportEvent } from '../../shell/statistics/statisticsReporter'
-import { refreshAudience } from '../lottery/audience'
 import { ChanceCount } from '../lottery/ChanceCount'
-import { type DrawGate, drawGate, NO_CHANCE } from '../lottery/drawGate'
+import { type DrawGate, NO_CHANCE } from '../lottery/drawGate'
+import { findDrawGate } from '../lottery/findDrawGate'
 import type { LotteryDialog } from '../lottery/LotteryDialog'
 import { PRIZES_EXHAUSTED } from '../lottery/LotteryEnums'
 import type { LotteryCampaign, LotteryPrize } from '../lottery/lotteryRecords'
@@ -44,7 +44,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
     const { result } = await lotteryService.campaign(campaignId)
     if (!result || !isLatest()) return
     this.showCampaign(result)
-    await this.readShopper()
+    await this.getRestTimes()
   }
 
   /** With the id of another campaign it does nothing. */
@@ -81,10 +81,6 @@ export class WidgetLotteryDrawStore extends BaseStore {
     reportClick(categoryConf.LOTTERY_DRAW_BUTTON_CLICK, this.place)
   )
 
-  private readShopper() {
-    return Promise.all([this.getRestTimes(), refreshAudience(this.lotteryDrawHandler.getTargetUser())])
-  }
-
   /** Answers whether there is a chance to draw with. Where there is none, the shopper has been told why. */
   private async obtainChance(defId: Id) {
     const login = await loginStore.checkLogin({ autoPull: true })
@@ -94,10 +90,8 @@ export class WidgetLotteryDrawStore extends BaseStore {
       Toast.show(obstacle)
       return false
     }
-    if (!this.chances.isCurrent) await this.readShopper()
-    if (!this.chances.isCurrent) return false
-    const { isNewbie, isPlusMember } = identityStore
-    const gate = drawGate({ ...this.lotteryDrawHandler.logicObj, isNewbie, isPlusMember })
+    const gate = await findDrawGate(this.chances, defId, () => this.lotteryDrawHandler.logicObj)
+    if (!gate) return false
     if (gate.way === 'buy') return (await this.checkCoin(gate.taskId)) && this.chances.buy(defId, gate.taskId)
     this.explain(gate)
     return gate.way === 'draw'

@@ -19,7 +19,7 @@ const Balance = observer(function Balance({ color }: { color: string }) {
     <>
       <Image source={pictures.coin} style={styles.coin} />
       <Text style={[isVisitor ? styles.invitation : [styles.balance, numberStyle], { color }]}>
-        {isVisitor ? '我的澜币' : (identityStore.plusMemberInfo?.points ?? 0)}
+        {isVisitor ? '我的澜币' : (identityStore.coins ?? '--')}
       </Text>
       <Image source={arrow} style={[styles.arrow, { tintColor: color }]} />
       {isVisitor && <Image source={pictures.coinVisitorBubble} style={styles.bubble} />}

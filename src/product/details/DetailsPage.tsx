@@ -12,6 +12,7 @@ import type { Id } from '../../foundation/util/ids'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { productStaffGroupId } from '../../settings'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { factsFor } from '../../shell/identity/audience'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
@@ -119,7 +120,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   }
 
   private readonly submitOperationFun = oneAtATime(async (type: OperationType) => {
-    if (!(await this.signIn())) return
+    if (!(await this.signIn()) || !(await this.stores.checkNewcomerPrice())) return
     if (type === operationType.BUY_NOW) await this.buy()
     else if (await addToCart(this.store)) shoppingCartCountStore.getCount({ afresh: true })
   })
@@ -143,7 +144,9 @@ class DetailsPage extends BasePage<DetailsPageProps> {
 
   private readonly onCouponReceive = oneAtATime(async (coupon: CouponViewItem) => {
     if (!(await this.signIn())) return
-    const refusal = audienceRefusal(coupon.receiveUser, coupon.receiveFail, identityStore)
+    const shopper = await identityStore.known(...factsFor(coupon.receiveUser))
+    if (!shopper) return
+    const refusal = audienceRefusal(coupon.receiveUser, coupon.receiveFail, shopper)
     if (refusal) return Toast.show(refusal)
     const coupons = this.stores.detailsCouponStore
     if (coupon.disabled || !coupon.cmpnId || !(await coupons.receiveCoupon(coupon.cmpnId))) return

@@ -73,14 +73,26 @@ export class ProductPageStores {
     await this.detailsCouponStore.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.BUY)
   }
 
+  /** Answers whether a newcomer's price on show may be sold. Who turns out to be none gets their own from here on. */
+  async checkNewcomerPrice() {
+    if (this.detailsStore.detailsViewType !== pageViewType.NEW_PRICE_GOODS) return true
+    const shopper = await identityStore.known('newbie')
+    this.showIdentity()
+    return Boolean(shopper)
+  }
+
   private async getUserIdentity() {
     await identityStore.getNewbieType()
     await identityStore.getPlusMemberType()
-    this.detailsStore.setUserIdentity(identityStore.isPlusMember, identityStore.isNewbie)
+    this.showIdentity()
+  }
+
+  private showIdentity() {
+    this.detailsStore.setUserIdentity(Boolean(identityStore.isPlusMember), identityStore.isNewbie)
   }
 
   private getPlusOrderInfo() {
-    if (!identityStore.isPlusMember) this.detailsStore.getPlusOrderInfo()
+    if (identityStore.isPlusMember === false) this.detailsStore.getPlusOrderInfo()
   }
 
   /** A saved address is looked up anew, a picked region stays. Answers whether the address is another record now. */

@@ -4,7 +4,7 @@ import type { CategoryProduct, ServerSku } from './schemeReplies'
 
 /** Prices and what may be bought depend on who looks. */
 export interface Identity {
-  isPlusMember: boolean
+  isPlusMember?: boolean
   isNewbie: boolean
 }
 

@@ -4,11 +4,11 @@ import { coinsOf } from '../../../simulator/services/shop/coins'
 import { connectServices } from '../../../simulator/testServices'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { HttpImpl } from '../../foundation/inject/HttpImpl'
-import { AbstractHttp, AbstractLogin, HttpInjector, LoginInjector } from '../../foundation/inject/points'
+import { AbstractHttp, AbstractLogin, HttpInjector, injected, LoginInjector } from '../../foundation/inject/points'
 import '../../foundation/storage/StorageImpl'
 import type { FetchRequest, LoginCheckOptions, LoginResult, ServerReply, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
-import { identityStore } from './identityStore'
+import { type IdentityFact, identityStore } from './identityStore'
 
 type Answer = (reply: ServerReply | Error) => Promise<void>
 
@@ -71,6 +71,11 @@ const identity = () => {
     [getPointsToday, userGradeType, userGradeName]
   ]
 }
+const nobodyYet = [
+  [-10, true],
+  [-10, undefined, null, null],
+  [0, 1, null]
+]
 const visitor = [
   [-10, true],
   [-10, false, null, null],
@@ -108,8 +113,8 @@ test.each([
   [2, [2, true, '体验会员', 'PLUS会员']],
   [6, [6, false, '体验会员', '澜朵会员']],
   [5, [5, false, '体验会员', '普通用户']],
-  [77, [-10, false, undefined, '普通用户']],
-  ['1', [-10, false, undefined, '普通用户']]
+  [77, [-10, undefined, undefined, null]],
+  ['1', [-10, undefined, undefined, null]]
 ])('the status %j of the membership service', async (status, expected) => {
   await signIn('1')
   await answerAll(success({ status, grade: 3 }))
@@ -128,9 +133,9 @@ test('nothing of one user is shown to the next', async () => {
   expect(late.length).toBe(2)
 
   await signIn('5')
-  expect(identity()).toEqual(visitor)
+  expect(identity()).toEqual(nobodyYet)
   for (const { isMembership, answer } of late) await answer(success(isMembership ? { status: 1, points: 3680 } : true))
-  expect(identity()).toEqual(visitor)
+  expect(identity()).toEqual(nobodyYet)
   expect(open.map(({ token }) => token)).toEqual(['token 5', 'token 5'])
   await answerAll(success({ status: 5 }))
   expect([identityStore.plusMemberType, identityStore.isNewbie]).toEqual([5, true])
@@ -154,6 +159,61 @@ test.each([
   expect((await answer).memberInfo?.status).toBe(result.status === 77 ? undefined : result.status)
 })
 
+test('a reply that a newer one has overtaken changes nothing, and one before a failure counts', async () => {
+  await signIn('6')
+  const [membership, tag] = open
+  identityStore.getPlusMemberType(true)
+  identityStore.getNewbieType()
+  await settle()
+  const newer = open.slice(2)
+  await newer[0]?.answer(success({ status: 1, points: 20 }))
+  await newer[1]?.answer(success(true))
+  await membership?.answer(success({ status: 5, points: 3680 }))
+  await tag?.answer(success(false))
+  expect([identityStore.isPlusMember, identityStore.coins, identityStore.isNewbie]).toEqual([true, 20, false])
+
+  await signIn('7')
+  open = open.slice(4)
+  identityStore.getPlusMemberType(true)
+  await settle()
+  await open.at(-1)?.answer(refusal)
+  await open[0]?.answer(success({ status: 5, points: 7 }))
+  expect(identityStore.coins).toBe(7)
+})
+
+test('a press learns what it asks for, or that nobody can say, and asks only for what isn’t known', async () => {
+  const toast = vi.spyOn(injected.hint, 'toast').mockReturnValue()
+  await signIn('8')
+  await answerAll(refusal, new Error('offline'))
+  const ask = async (facts: IdentityFact[], ...replies: (ServerReply | Error)[]) => {
+    const answer = identityStore.known(...facts)
+    await settle()
+    expect(open.length).toBe(replies.length)
+    const asked = open
+    open = []
+    for (const [index, reply] of replies.entries()) await asked[index]?.answer(reply)
+    return answer
+  }
+  expect(await ask([])).toBeDefined()
+  expect(await ask(['membership'], refusal)).toBeUndefined()
+  expect(await ask(['newbie'], new Error('offline'))).toBeUndefined()
+  expect(toast).not.toHaveBeenCalled()
+  expect(await ask(['membership'], success(null))).toBeUndefined()
+  expect(toast).toHaveBeenCalledOnce()
+  expect(await ask(['membership'], success({ status: 1, points: 3680 }))).toMatchObject({
+    isPlusMember: true,
+    coins: 3680
+  })
+  expect(await ask(['membership', 'newbie'], success(true))).toEqual({
+    isNewbie: false,
+    isPlusMember: true,
+    coins: 3680
+  })
+  expect(await ask(['membership', 'newbie'])).toBeDefined()
+  announce('CHANGE_TO_LOGOUT')
+  expect(await ask(['membership', 'newbie'])).toEqual({ isNewbie: true, isPlusMember: false, coins: 0 })
+})
+
 test('whoever has bought is not asked again, everybody else is', async () => {
   const ask = async (reply?: ServerReply | Error) => {
     const answer = identityStore.getNewbieType()
@@ -163,8 +223,9 @@ test('whoever has bought is not asked again, everybody else is', async () => {
     return [await answer, identityStore.newbieType]
   }
   login = { isLogin: true, userInfo: user('3'), result: 'NO_CHANGE' }
-  expect(await ask(refusal)).toEqual([true, -11])
-  expect(await ask(new Error('offline'))).toEqual([true, -10])
+  expect(await ask(refusal)).toEqual([true, -10])
+  expect(await ask(success(false))).toEqual([true, -11])
+  expect(await ask(new Error('offline'))).toEqual([true, -11])
   expect(await ask(success(true))).toEqual([false, -12])
   await vi.advanceTimersByTimeAsync(179 * 24 * 60 * 60 * 1000)
   expect(await ask()).toEqual([false, -12])

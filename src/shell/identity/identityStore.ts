@@ -8,16 +8,19 @@ import {
   UserGradeType
 } from '../../foundation/enums/IdentityEnums'
 import { injected } from '../../foundation/inject/points'
-import { outcomeOf, readOutcome } from '../../foundation/net/outcome'
+import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
+import { ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
-import type { LoginResult, UserInfo } from '../../foundation/types'
+import type { LoginResult, RequestOptions, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
 import { serverNow } from '../../foundation/util/serverNow'
 import { loginStore } from '../login/loginStore'
 
 const DAY = 24 * 60 * 60 * 1000
+/** A press that waits for an answer shows the loading mark. */
+const COVERED = { modalLoading: true }
 /** Pages that asked for the login are answered before the identity is fetched. */
 const FETCH_DELAY = 48
 
@@ -49,10 +52,28 @@ declare global {
   }
 }
 
+/** Whether the user has bought before, and the membership with its grade and coins: two services, two answers. */
+export type IdentityFact = 'newbie' | 'membership'
+
+interface Shopper {
+  isNewbie: boolean
+  isPlusMember: boolean
+  coins: number
+}
+
 interface MemberAnswer {
   memberInfo: PlusMemberInfo | null
-  isPlusMember: boolean
+  isPlusMember?: boolean
 }
+
+const askWhetherBought = (others?: RequestOptions) =>
+  outcomeOf(
+    injected.http.fetch({
+      url: PortableApiCatalog.USER_TAG_LIST_QUERY,
+      queryString: { platform: 1, tagList: [1] },
+      others
+    })
+  )
 
 /** Who the signed-in user is to the shop: prices, coupons and rights depend on it. */
 class IdentityStore extends PortableBaseStore {
@@ -62,10 +83,12 @@ class IdentityStore extends PortableBaseStore {
   @observable accessor getPointsToday = 0
   @observable accessor userGradeName: string | null = UserGradeName[ORDIARY_USER] ?? null
 
-  /** Whose identity this is. */
-  private userCode?: string
+  /** Whose identity this is. Nobody's: a visitor's. */
+  @observable private accessor userCode: string | undefined
   /** Until then a fetched membership is not asked for again. */
   private freshUntil = 0
+  private readonly memberships = new ReplyOrder()
+  private readonly tags = new ReplyOrder()
 
   constructor() {
     super()
@@ -76,8 +99,14 @@ class IdentityStore extends PortableBaseStore {
   get isNewbie() {
     return this.newbieType !== NORMAL
   }
+  /** Undefined until it is known. */
   get isPlusMember() {
-    return this.plusMemberType === ZODA || this.plusMemberType === PRE_PLUS
+    if (this.plusMemberType === ZODA || this.plusMemberType === PRE_PLUS) return true
+    return this.userCode && !this.plusMemberInfo ? undefined : false
+  }
+  /** The balance, undefined until it is known. */
+  get coins() {
+    return this.userCode && !this.plusMemberInfo ? undefined : (this.plusMemberInfo?.points ?? 0)
   }
   get plusMemberLevel() {
     return this.plusMemberInfo?.grade ?? null
@@ -87,21 +116,38 @@ class IdentityStore extends PortableBaseStore {
     return this.isPlusMember ? PLUS_USER : ORDIARY_USER
   }
 
+  /**
+   * For a press that decides by who the shopper is. What isn't known yet is asked for; if it stays unknown, the shopper
+   * has read so by then, and the press ends:
+   *
+   *     const shopper = await identityStore.known('membership')
+   *     if (!shopper) return
+   *
+   * `factsFor` says what an offer's audience needs. Only the facts that were asked for are certain.
+   */
+  async known(...facts: IdentityFact[]): Promise<Shopper | undefined> {
+    const user = facts.every((fact) => this.knows(fact)) ? undefined : await this.findUser()
+    const unknown = facts.filter((fact) => user && !this.knows(fact))
+    const answers = await Promise.all(
+      unknown.map(
+        (fact) => user && (fact === 'newbie' ? this.fetchNewbie(user, COVERED) : this.fetchMembership(user, COVERED))
+      )
+    )
+    if (unknown.every((fact) => this.knows(fact)))
+      return { isNewbie: this.isNewbie, isPlusMember: Boolean(this.isPlusMember), coins: this.coins ?? 0 }
+    // The client tells of a failure, but not of an answer that says nothing.
+    if (answers.every(Boolean)) injected.hint.toast('网络异常，请重试或联系客服')
+    return undefined
+  }
+
   /** Brings the membership up to date. Unless forced, a current one or one fetched just now is not asked for again. */
   @actionBound async getPlusMemberType(
     force = false,
     callback?: (answer: MemberAnswer) => void
   ): Promise<MemberAnswer> {
-    try {
-      const login = await loginStore.checkLogin()
-      if (!login?.isLogin) this.showVisitor()
-      else {
-        this.adopt(login.userInfo)
-        if (force || this.needsMembership()) await this.fetchMembership(login.userInfo)
-      }
-    } catch {
-      this.forgetMembership()
-    }
+    const user = await this.findUser()
+    if (!user) this.showVisitor()
+    else if (force || this.needsMembership()) await this.fetchMembership(user)
     const answer = { memberInfo: this.plusMemberInfo, isPlusMember: this.isPlusMember }
     if (typeof callback === 'function') callback(answer)
     return answer
@@ -109,7 +155,9 @@ class IdentityStore extends PortableBaseStore {
 
   /** Answers whether the user has never bought anything, as far as is known. */
   @actionBound async getNewbieType(callback?: (isNewbie: boolean) => void) {
-    const isNewbie = await this.findNewbie()
+    const user = await this.findUser()
+    if (user) await this.fetchNewbie(user)
+    const isNewbie = !user || this.isNewbie
     if (typeof callback === 'function') callback(isNewbie)
     return isNewbie
   }
@@ -124,6 +172,17 @@ class IdentityStore extends PortableBaseStore {
     }, FETCH_DELAY)
   }
 
+  private knows(fact: IdentityFact) {
+    return fact === 'newbie' ? this.newbieType !== VISITOR : this.plusMemberInfo !== null
+  }
+
+  private async findUser() {
+    const login = await loginStore.checkLogin()?.catch(() => undefined)
+    if (!login?.isLogin) return undefined
+    this.adopt(login.userInfo)
+    return login.userInfo
+  }
+
   /** Nothing that is known of one user may be shown to the next. */
   private adopt({ userCode }: UserInfo) {
     if (userCode !== this.userCode) this.reset(userCode)
@@ -132,25 +191,22 @@ class IdentityStore extends PortableBaseStore {
   @actionBound private reset(userCode?: string) {
     this.userCode = userCode
     this.newbieType = VISITOR
-    this.forgetMembership()
-  }
-
-  @actionBound private forgetMembership() {
+    this.tags.dropAll()
+    this.memberships.dropAll()
     this.freshUntil = 0
     this.getPointsToday = 0
     this.showMembership(VISITOR, null)
   }
 
   @actionBound private showVisitor() {
-    this.userCode = undefined
-    this.showMembership(VISITOR, null)
+    this.reset()
     this.userGradeName = null
   }
 
   @actionBound private showMembership(type: number, info: PlusMemberInfo | null) {
     this.plusMemberType = type
     this.plusMemberInfo = info
-    this.userGradeName = UserGradeName[this.userGradeType] ?? null
+    this.userGradeName = (this.isPlusMember !== undefined && UserGradeName[this.userGradeType]) || null
   }
 
   private needsMembership() {
@@ -159,49 +215,43 @@ class IdentityStore extends PortableBaseStore {
     return !this.plusMemberInfo || !(isCurrent || Date.now() < this.freshUntil)
   }
 
-  /** A failure leaves what is known. */
-  private async fetchMembership({ userCode, token }: UserInfo) {
+  /** A failure leaves what is known. Answers whether there was none. */
+  private async fetchMembership({ token }: UserInfo, others?: RequestOptions) {
     this.freshUntil = 0
+    const isInOrder = this.memberships.ask()
     const { ok, result } = await outcomeOf(
-      injected.http.fetch({ url: PortableApiCatalog.GET_MEMBERSHIP_BASE_INFO, queryString: { platform: 3, token } })
+      injected.http.fetch({
+        url: PortableApiCatalog.GET_MEMBERSHIP_BASE_INFO,
+        queryString: { platform: 3, token },
+        others
+      })
     )
-    if (!ok || userCode !== this.userCode) return
+    if (!ok || !isInOrder()) return ok
     this.freshUntil = Date.now() + FetchTimer * 1000
-    if (!result || !Object.values<unknown>(IdentityTypes).includes(result.status)) return
+    if (!result || !Object.values<unknown>(IdentityTypes).includes(result.status)) return ok
     runInAction(() => {
       this.showMembership(result.status, { ...result, gradeName: GradeName[result.grade ?? -1] ?? '' })
       this.getPointsToday = result.getPointsToday ?? 0
     })
+    return ok
   }
 
-  private async findNewbie() {
-    let asked = this.userCode
-    let type: number = VISITOR
-    try {
-      const login = await loginStore.checkLogin()
-      if (!login?.isLogin) return true
-      this.adopt(login.userInfo)
-      asked = this.userCode
-      type = (await this.hasBought(login.userInfo)) ? NORMAL : NEW
-    } catch {}
-    if (asked === this.userCode)
-      runInAction(() => {
-        this.newbieType = type
-      })
-    return this.isNewbie
-  }
-
-  /** Who has bought once has done so for ever: a yes is kept on the device, a no is asked again. */
-  private async hasBought({ userCode, userId = '' }: UserInfo) {
+  /**
+   * Who has bought once has done so for ever: a yes is kept on the device, a no is asked again. A failure leaves what is
+   * known. Answers whether there was none.
+   */
+  private async fetchNewbie({ userId = '' }: UserInfo, others?: RequestOptions) {
+    const isInOrder = this.tags.ask()
     const key = [StorageKeyEnums.IS_CONSUMED, userId]
-    if (await injected.storage.get({ key, invalidFunc: () => undefined })) return true
-    const reply = await injected.http.fetch({
-      url: PortableApiCatalog.USER_TAG_LIST_QUERY,
-      queryString: { platform: 1, tagList: [1] }
+    const isKept = await injected.storage.get({ key, invalidFunc: () => undefined }).catch(() => undefined)
+    const { ok, result } = isKept ? { ok: true, result: true } : await askWhetherBought(others)
+    if (!ok || !isInOrder()) return ok
+    const hasBought = Boolean(result)
+    if (!isKept) injected.storage.set({ key, content: hasBought, during: 180 * DAY })
+    runInAction(() => {
+      this.newbieType = hasBought ? NORMAL : NEW
     })
-    const answer = Boolean(readOutcome(reply).result)
-    if (userCode === this.userCode) injected.storage.set({ key, content: answer, during: 180 * DAY })
-    return answer
+    return true
   }
 }
 

@@ -136,7 +136,7 @@ class EquipmentTabPage extends TabPage<EquipmentTabState> {
           offsetY={this.top}
           refreshY={FADED_AT}
           layoutId={layoutId}
-          points={identityStore.plusMemberInfo?.points}
+          points={identityStore.coins}
           headImg={loginStore.userInfo?.headImg}
           userGradeName={identityStore.userGradeName}
           topBarheightChange={this.topBarheightChange}

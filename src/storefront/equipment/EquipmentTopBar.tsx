@@ -145,7 +145,7 @@ export class EquipmentTopBar extends Component<EquipmentTopBarProps, EquipmentTo
   private renderTitle(color: AnimatedColor) {
     const { tabType } = this.title
     const { isLogin } = loginStore
-    const { headImg, userGradeName, points = 0 } = this.props
+    const { headImg, userGradeName, points = '--' } = this.props
     const titleStyle = [styles.title, { color }]
     if (tabType === TopBarTabType.OTHER) return <Animated.Text style={titleStyle}>一站式全屋智能解决方案</Animated.Text>
     if (tabType === TopBarTabType.FAMILY)

@@ -115,6 +115,13 @@ test("the member's dialog hands the contact to the mini-program, and tells of it
   expect(reports.filter(({ category }) => category === 'close-tovramall-me-custservice')).toHaveLength(1)
 })
 
+test('who is signed in is never invited to, though the membership can’t be read', async () => {
+  await renderScene('MineNewPage', { prepare: () => world.refuse(portable.GET_MEMBERSHIP_BASE_INFO) })
+  await screen.findByText('林晓雨')
+  await screen.findByText(/台智能设备$/)
+  screen.getByText('当前澜币:--')
+})
+
 test('the tip about the gift stands until it is pressed', async () => {
   const { store } = await openStore()
   expect(await store.showBirthdayGiftNewTip()).toBe(true)

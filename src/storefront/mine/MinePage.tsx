@@ -150,7 +150,9 @@ class MinePage extends BasePage<TabPageProps, MineState> {
   }
 
   private async isShowBirthdayGiftNewTip() {
-    this.setState({ birthdayNewTip: identityStore.isPlusMember && (await this.mineStore.showBirthdayGiftNewTip()) })
+    this.setState({
+      birthdayNewTip: identityStore.isPlusMember === true && (await this.mineStore.showBirthdayGiftNewTip())
+    })
   }
 
   private fetchPageData() {
@@ -229,7 +231,7 @@ class MinePage extends BasePage<TabPageProps, MineState> {
     return (
       <View style={styles.cards}>
         <MineUserCard
-          {...{ nickName, headImg, plusMemberInfo, clickPlusTag }}
+          {...{ nickName, headImg, clickPlusTag }}
           getUserCartUI={getUserCartUI(plusMemberInfo ? userGradeType : undefined)}
           deviceCount={this.state.deviceCount}
           upperRightUiObj={store.upperRightEntrance}

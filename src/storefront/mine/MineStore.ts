@@ -92,7 +92,7 @@ export class MineStore extends PortableBaseStore {
   }
 
   get userPlusCartUiObj(): { nickName?: string; headImg?: string } {
-    return identityStore.plusMemberInfo ?? { nickName: VISITOR_NAME }
+    return identityStore.plusMemberInfo ?? ((loginStore.isLogin && loginStore.userInfo) || { nickName: VISITOR_NAME })
   }
 
   /** Nothing that is known of one user may be shown to the next. */

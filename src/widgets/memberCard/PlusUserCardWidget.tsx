@@ -25,7 +25,7 @@ export const PlusUserCardWidget = observer(function PlusUserCardWidget(
   const { rightList = [], couponInfoImgArr, coinInfo, activityInfo, layoutId, module_name, onItemPress } = props
   if (loginStore.isLogin !== true) return <View style={styles.nothing} />
 
-  const { userGradeType, userGradeName, plusMemberInfo } = identityStore
+  const { userGradeType, userGradeName, coins } = identityStore
   const look: GradeLook = gradeLooks[userGradeType]
   const group = rightList.findLast(({ type }) => Number(type) === userGradeType)
   const rights = Array.isArray(group?.children) ? group.children : []
@@ -34,9 +34,11 @@ export const PlusUserCardWidget = observer(function PlusUserCardWidget(
     if (key) onItemPress?.(key)
     reportClick(category, { featurepage_id: layoutId, module_name, ...told })
   }
-  const pressLink = () => {
-    if (!look.offersPlus) RouterMapper.jump({ actionID: MEMBER_CENTRE })
-    open(look.offersPlus ? props.onOpenPlusAction : undefined, categoryConf.MEMBER_CARD_DETAILS)
+  const pressLink = async () => {
+    const shopper = await identityStore.known('membership')
+    if (!shopper) return
+    if (shopper.isPlusMember) RouterMapper.jump({ actionID: MEMBER_CENTRE })
+    open(shopper.isPlusMember ? undefined : props.onOpenPlusAction, categoryConf.MEMBER_CARD_DETAILS)
   }
   const pressHelp = () => open(group?.id, categoryConf.MEMBER_CARD_MORE)
   const pressRight = ({ fatherId, title }: MemberRight) => {
@@ -50,7 +52,7 @@ export const PlusUserCardWidget = observer(function PlusUserCardWidget(
         look={look}
         avatar={loginStore.userInfo?.headImg}
         gradeName={userGradeName}
-        coins={plusMemberInfo?.points ?? 0}
+        coins={coins}
         onLinkPress={pressLink}
       />
       <CardOffers {...{ couponInfoImgArr, coinInfo, activityInfo }} onPress={open} />

@@ -7,7 +7,11 @@ const INNER_WIDTH = 670
 
 const MOST_COINS_SHOWN = 100000
 
-export const coinsText = (points = 0) => (points > MOST_COINS_SHOWN ? '10万+' : figureText(points))
+/** Without a balance it isn't known yet. */
+export function coinsText(points?: number) {
+  if (points === undefined) return '--'
+  return points > MOST_COINS_SHOWN ? '10万+' : figureText(points)
+}
 
 export function cardHeight(rights: number, hasTip: boolean) {
   if (rights === 0) return 403

@@ -35,9 +35,8 @@ export class VideoProductsStore {
 
   /** Answers whether there is something to show. */
   async take(originDataList: RecommendRecord[], contentId: Id) {
-    await identityStore.getPlusMemberType()
-    await identityStore.getNewbieType()
-    const { isNewbie, isPlusMember } = identityStore
+    // Whom the services can't tell sees the products all the same.
+    const { isNewbie, isPlusMember } = (await identityStore.known('membership', 'newbie')) ?? identityStore
     const productList = new GuessLikeHandler().handleGuessLikeList(originDataList, isNewbie, isPlusMember)
     if (productList) this.show({ contentId, originDataList, productList })
     return Boolean(productList)

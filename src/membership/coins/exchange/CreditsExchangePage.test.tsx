@@ -51,6 +51,19 @@ test('coins that one shopper wants to spend while the login page opens are not t
   expect([loginStore.userInfo?.userId, world.requests(portable.GET_COUPON)]).toEqual([regular.userId, []])
 })
 
+test('coins that are not counted yet are no missing coins', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  }
+  const { press } = await renderScene('CreditsExchangePage', { user: member.userId, prepare })
+  await press('立即兑换')
+  await press('确定兑换')
+  expect(screen.queryByText(/个澜币才可兑换$/)).toBeNull()
+  answer()
+  await sees('兑换成功')
+})
+
 test('a coupon that has run out costs nothing, and the button comes back', async () => {
   const params = { couponDefId: couponKinds.runOutForCoins.cmpnId }
   const { press } = await renderScene('CreditsExchangePage', { user: regular.userId, params })

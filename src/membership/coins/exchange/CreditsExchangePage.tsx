@@ -11,6 +11,7 @@ import { GradientButton } from '../../../kit/controls/GradientButton'
 import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { pictures } from '../../../settings'
+import { factsFor } from '../../../shell/identity/audience'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
@@ -110,7 +111,9 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
   private readonly exchange = oneAtATime(async () => {
     const { lanCoinExchangeStore: store } = this
     const { applyUser, couponDefId = '' } = this.props
-    const obstacle = obstacleTo({ applyUser, redeemPoint: store.redeemPoint }, identityStore)
+    const shopper = await identityStore.known('membership', ...factsFor(applyUser))
+    if (!shopper || !this.isOnTop) return
+    const obstacle = obstacleTo({ applyUser, redeemPoint: store.redeemPoint }, shopper)
     if (obstacle?.kind === 'newcomersOnly') return this.showNewcomersOnly()
     if (obstacle?.kind === 'membersOnly') return this.plusHint.current?.show()
     if (obstacle?.kind === 'tooFewCoins') return this.showShortfall(obstacle.shortfall)

@@ -11,14 +11,14 @@ test.each([
 })
 
 test.each([
-  ['1', { plusMemberInfo: { points: 100 } }, undefined],
-  ['1', { plusMemberInfo: { points: 99.9 } }, { kind: 'tooFewCoins', shortfall: 0.1 }],
+  ['1', { coins: 100 }, undefined],
+  ['1', { coins: 99.9 }, { kind: 'tooFewCoins', shortfall: 0.1 }],
   [undefined, {}, { kind: 'tooFewCoins', shortfall: 100 }],
   ['2', {}, { kind: 'newcomersOnly' }],
-  ['2', { isNewbie: true, plusMemberInfo: { points: 100 } }, undefined],
+  ['2', { isNewbie: true, coins: 100 }, undefined],
   ['3', {}, { kind: 'membersOnly' }],
-  ['3', { isPlusMember: true, plusMemberInfo: { points: 40 } }, { kind: 'tooFewCoins', shortfall: 60 }]
+  ['3', { isPlusMember: true, coins: 40 }, { kind: 'tooFewCoins', shortfall: 60 }]
 ])('a prize of 100 coins for audience %s and the shopper %j: %j', (applyUser, change, obstacle) => {
-  const shopper = { isNewbie: false, isPlusMember: false, plusMemberInfo: null, ...change }
+  const shopper = { isNewbie: false, isPlusMember: false, coins: 0, ...change }
   expect(obstacleTo({ applyUser, redeemPoint: 100 }, shopper)).toEqual(obstacle)
 })

@@ -58,7 +58,8 @@ export interface Prize {
 interface Exchanger {
   isNewbie: boolean
   isPlusMember: boolean
-  plusMemberInfo: { points?: number } | null
+  /** The balance. */
+  coins: number
 }
 
 type Obstacle = { kind: 'newcomersOnly' | 'membersOnly' } | { kind: 'tooFewCoins'; shortfall: number }
@@ -68,6 +69,6 @@ export function obstacleTo({ applyUser, redeemPoint }: Prize, shopper: Exchanger
   const audience = String(applyUser)
   if (audience === couponUserIdentity.NO_CONSUMPTION && !shopper.isNewbie) return { kind: 'newcomersOnly' }
   if (audience === couponUserIdentity.PLUS_CONSUMPTION && !shopper.isPlusMember) return { kind: 'membersOnly' }
-  const shortfall = MathUtil.subtract(redeemPoint, shopper.plusMemberInfo?.points || 0)
+  const shortfall = MathUtil.subtract(redeemPoint, shopper.coins)
   return shortfall > 0 ? { kind: 'tooFewCoins', shortfall: NumberUtil.retainDecimal(shortfall, 1) } : undefined
 }

@@ -12,7 +12,8 @@ import { SignInProgressCard, type SignInProgressCardProps } from './SignInProgre
 
 interface LanCoinZoneHeaderProps extends SignInProgressCardProps {
   isReady?: boolean
-  userCoin: number
+  /** Undefined until it is known. */
+  userCoin?: number
   /** The warning of coins that will expire. */
   outDateDec?: string
   tapCoinDetail: () => void
@@ -31,7 +32,7 @@ export function LanCoinZoneHeader(props: LanCoinZoneHeaderProps) {
       <View style={styles.top}>
         <TouchableOpacity style={styles.balanceLine} onPress={tapCoinDetail}>
           <Image source={pictures.coin} style={styles.coin} />
-          <Text style={[styles.balance, numberStyle]}>{userCoin}</Text>
+          <Text style={[styles.balance, numberStyle]}>{userCoin ?? '--'}</Text>
           <Image source={arrow} style={styles.arrow} />
         </TouchableOpacity>
         <Text style={styles.caption}>澜币当钱花</Text>

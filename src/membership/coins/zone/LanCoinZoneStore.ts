@@ -62,7 +62,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
   private readonly pages = new ReplyOrder()
 
   @computed get userCoin() {
-    return identityStore.plusMemberInfo?.points ?? 0
+    return identityStore.coins
   }
 
   @computed get outDateDec() {

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../../simulator/renderScene'
-import { api } from '../../../../simulator/services/catalog'
+import { api, portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { queueOf } from '../../../../simulator/services/routes/groups'
 import { groupOffers } from '../../../../simulator/services/samples/groupOffers'
@@ -78,6 +78,17 @@ test('who may not open a group is told so, or led to the membership, and nothing
   await press('开通PlUS会员')
   await vi.waitFor(() => expect(open).toHaveBeenLastCalledWith('PlusMemberCenterPage'))
   expect(world.requests(api.VALID_CREATE_GROUP)).toEqual([])
+})
+
+test('a member opens a group for members while their membership is slow', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  }
+  const { press, open } = await openProduct(dehumidifier, { user: shoppers.member.userId, prepare })
+  await press(OPEN)
+  answer()
+  await vi.waitFor(() => expect(open.mock.calls).toEqual([settlementOf(dehumidifier)]))
 })
 
 test('the queue can be left, outlasts a refusal, and leads on once when the turn has come', async () => {

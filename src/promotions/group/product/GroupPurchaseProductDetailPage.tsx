@@ -9,6 +9,7 @@ import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ProductExtraImgsDesc } from '../../../kit/images/ProductExtraImgsDesc'
 import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
+import { factsFor } from '../../../shell/identity/audience'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { loginStore } from '../../../shell/login/loginStore'
 import { Toast } from '../../../shell/overlay/Toast'
@@ -95,32 +96,31 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
   }
 
   /** Whether the shopper may open a group. One who may not is told so, or led to the membership. */
-  private checkUserIdentityCreate() {
+  private async checkUserIdentityCreate() {
     const audience = this.store.product?.chiefTargetUserGroup
-    if (audience === audiences.NEWCOMERS && !identityStore.isNewbie) {
+    const isForMembers = audience === audiences.MEMBERS
+    if (isForMembers && !(await loginStore.checkLogin({ autoPull: true }))?.isLogin) return false
+    const shopper = await identityStore.known(...factsFor(audience))
+    if (!shopper || !this.isOnTop) return false
+    if (audience === audiences.NEWCOMERS && !shopper.isNewbie) {
       Toast.show('该团仅限新用户参与，您已经不是新用户!')
       return false
     }
-    if (audience === audiences.MEMBERS && !identityStore.isPlusMember) {
-      this.openMemberCenter()
+    if (isForMembers && !shopper.isPlusMember) {
+      NavigationHelper.open('PlusMemberCenterPage')
       return false
     }
     return true
   }
 
-  private async openMemberCenter() {
-    const answer = await loginStore.checkLogin({ autoPull: true })
-    if (answer?.isLogin && this.isOnTop) NavigationHelper.open('PlusMemberCenterPage')
-  }
-
-  private readonly onGroupPurchase = () => {
-    if (!this.checkUserIdentityCreate()) return
+  private readonly onGroupPurchase = async () => {
+    if (!(await this.checkUserIdentityCreate())) return
     if ((this.store.product?.grouponDefinitionList.length ?? 0) > 1) this.attrsModal.current?.show()
     else this.goCreatGroupPurchase()
   }
 
-  private readonly onGroupPurchaseFromModal = () => {
-    if (this.checkUserIdentityCreate()) this.goCreatGroupPurchase()
+  private readonly onGroupPurchaseFromModal = async () => {
+    if (await this.checkUserIdentityCreate()) this.goCreatGroupPurchase()
   }
 
   private goCreatGroupPurchase() {
@@ -210,7 +210,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
           commonPrice={product.originalPrice}
           groupPurchasePrice={product.lowestPrice}
           {...product.bottomGroupButton}
-          needsMembership={product.chiefTargetUserGroup === audiences.MEMBERS && !identityStore.isPlusMember}
+          needsMembership={product.chiefTargetUserGroup === audiences.MEMBERS && identityStore.isPlusMember === false}
           onTimeEnd={this.refreshData}
           onGroupPurchase={this.onGroupPurchase}
           onCommonBuy={this.onCommonBuy}

@@ -27,7 +27,8 @@ export interface SecKillTab extends DescriptionTab {
 
 export interface ShopperIdentity {
   isNewUser: boolean
-  isMember: boolean
+  /** Undefined where it can't be known: a press on the button then asks again. */
+  isMember?: boolean
 }
 
 export interface SecKillUiObj {
@@ -75,7 +76,7 @@ function typeDuringSale({ commodity, hasSubmitQualification }: SecKillCampaign) 
 /** Whom the campaign is for comes before its time. */
 function typeOf(campaign: SecKillCampaign, status: number | undefined, { isNewUser, isMember }: ShopperIdentity) {
   if (campaign.targetUserScope === userTag.NEW_USER && !isNewUser) return buttonType.ONLY_NEW
-  if (campaign.targetUserScope === userTag.MEMBER && !isMember) return buttonType.ONLY_MEMBER
+  if (campaign.targetUserScope === userTag.MEMBER && isMember === false) return buttonType.ONLY_MEMBER
   if (status === actStatus.NO_BEGIN) return buttonType.WILL_BEGIN
   if (status === actStatus.BEGIN) return typeDuringSale(campaign)
   return status === actStatus.END ? buttonType.END : undefined

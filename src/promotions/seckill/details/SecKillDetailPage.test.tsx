@@ -57,6 +57,28 @@ test('the button waits for nothing around the product, and a chosen address outl
   ])
 })
 
+test('a sale for everybody opens while the membership is slow', async () => {
+  let answer = () => {}
+  const { press } = await open(offers.miniWasher, member.userId, () => {
+    answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  })
+  await press('立即抢购')
+  await vi.waitFor(() => expect(world.requests(api.SECKILL_LIMITING)).toHaveLength(1))
+  answer()
+})
+
+test('a member buys in a sale for members although their membership could not be read before', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  let mend = () => {}
+  const { press } = await open(offers.wineCabinet, member.userId, () => {
+    mend = world.refuse(portable.GET_MEMBERSHIP_BASE_INFO)
+  })
+  await sees('立即抢购')
+  mend()
+  await press('立即抢购')
+  await vi.waitFor(() => expect(world.requests(api.SECKILL_LIMITING)).toHaveLength(1))
+})
+
 test('the gate may be asked again after a failure, and opens nothing for who has left it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { press, top } = await open(offers.miniWasher, regular.userId)

@@ -142,8 +142,17 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
     }
   }
 
+  /** Answers whether the button says what holds for the shopper. One that changes at a press is for the next press. */
+  private async hasRightButton() {
+    const shopper = await identityStore.known(...this.store.audienceFacts)
+    if (!shopper || !this.isOnTop) return false
+    const type = this.store.uiObj?.buttonObj.type
+    this.store.setButtonUiObj({ isNewUser: shopper.isNewbie, isMember: shopper.isPlusMember })
+    return this.store.uiObj?.buttonObj.type === type
+  }
+
   private readonly goMiddlePage = oneAtATime(async () => {
-    if (!(await this.wasSignedIn())) return
+    if (!(await this.wasSignedIn()) || !(await this.hasRightButton())) return
     const orderCode = this.store.logicObj?.orderObj?.orderCode
     switch (this.store.uiObj?.buttonObj.type) {
       case buttonType.BUY:

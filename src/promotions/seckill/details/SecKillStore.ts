@@ -9,6 +9,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { DeliveryChoice, type DeliveryTarget } from '../../../product/campaign/DeliveryChoice'
 import type { AdSlotReply, DescriptionTab } from '../../../product/records'
 import { productServices } from '../../../product/stores/productServices'
+import { factsFor } from '../../../shell/identity/audience'
 import type { SecKillCampaign } from './records'
 import {
   SecKillDetailHandler,
@@ -44,6 +45,11 @@ export class SecKillStore extends PortableBaseStore {
   private readonly delivery = new DeliveryChoice()
   private readonly begin = latestGuard()
   private identity?: ShopperIdentity
+
+  /** What has to be known of the shopper before the sale can be theirs. */
+  get audienceFacts() {
+    return factsFor(this.handler.activityData?.targetUserScope)
+  }
 
   get isSoldOut() {
     return this.uiObj?.product.stock === 0
@@ -81,7 +87,10 @@ export class SecKillStore extends PortableBaseStore {
     return true
   }
 
-  /** The button waits for the identity and the first campaign, and follows each later one at once. */
+  /**
+   * The button waits for the first campaign, and for the identity unless the sale is open to everybody. It follows each
+   * later campaign at once.
+   */
   @actionBound setButtonUiObj(identity: ShopperIdentity) {
     this.identity = identity
     if (!this.handler.activityData) return
@@ -94,7 +103,8 @@ export class SecKillStore extends PortableBaseStore {
     this.localTime = Date.now()
     this.uiObj = this.handler.getUIObj(campaign)
     this.logicObj = this.handler.getLogicObj()
-    if (this.identity) this.setButtonUiObj(this.identity)
+    const identity = this.identity ?? (this.audienceFacts.length === 0 ? { isNewUser: true } : undefined)
+    if (identity) this.setButtonUiObj(identity)
   }
 
   private async getProductDescription() {

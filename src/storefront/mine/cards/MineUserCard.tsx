@@ -4,7 +4,6 @@ import { getPt } from '../../../foundation/theme/Theme'
 import { readable } from '../../../foundation/util/unreadable'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { pictures } from '../../../settings'
-import type { PlusMemberInfo } from '../../../shell/identity/identityStore'
 import { loginStore } from '../../../shell/login/loginStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
@@ -19,7 +18,6 @@ interface MineUserCardProps {
   nickName?: string
   headImg?: string
   getUserCartUI: UserCartUI
-  plusMemberInfo: PlusMemberInfo | null
   deviceCount: number
   clickPlusTag: () => void
   upperRightUiObj: { visible: boolean }
@@ -48,7 +46,8 @@ function Avatar({ headImg, getUserCartUI: { headImgBox, avatarTag }, clickPlusTa
 }
 
 function Name(props: PartProps) {
-  const { nickName, plusMemberInfo, deviceCount, upperRightUiObj, upperRightEntranceTap, onPress } = props
+  const { nickName, deviceCount, upperRightUiObj, upperRightEntranceTap, onPress } = props
+  const isVisitor = nickName === VISITOR_NAME
   const color = props.getUserCartUI.fontColor
   return (
     <TouchableOpacity style={styles.names} onPress={onPress}>
@@ -56,11 +55,11 @@ function Name(props: PartProps) {
         <Text numberOfLines={1} style={[styles.name, { color }]}>
           {nickName}
         </Text>
-        {!plusMemberInfo && <Text style={styles.newcomer}>新人礼</Text>}
+        {isVisitor && <Text style={styles.newcomer}>新人礼</Text>}
       </View>
       <View style={styles.secondLine}>
         <Text style={[styles.words, { color }]}>
-          {plusMemberInfo ? readable`${deviceCount} 台智能设备` : '新用户登录即可领取大礼包'}
+          {isVisitor ? '新用户登录即可领取大礼包' : readable`${deviceCount} 台智能设备`}
         </Text>
         {upperRightUiObj.visible && (
           <TouchableOpacity style={styles.gift} hitSlop={getPt(12)} onPress={upperRightEntranceTap}>
