@@ -56,11 +56,12 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
     const isLatest = this.begin()
     this.isFetching = true
     while (this.waitingIds.length) {
-      const { records, error } = await this.fetchBatch(this.waitingIds.splice(0, BATCH_SIZE))
+      const ids = this.waitingIds.splice(0, BATCH_SIZE)
+      const { records, error } = await this.fetchBatch(ids)
       if (records) {
         this._cleanError()
         this.stamp(records)
-      } else this._handleError(error)
+      } else this._handleError(error, () => this.concatIds(ids))
       await pause(PAUSE)
       if (!isLatest()) return
     }

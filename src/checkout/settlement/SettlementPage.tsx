@@ -82,6 +82,12 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     })
   }
 
+  /** Without the shopper's addresses the page offers to add the first. */
+  override onLaterShow() {
+    super.onLaterShow()
+    addressStore.askAgain()
+  }
+
   override onUnLoad() {
     super.onUnLoad()
     this.props.onCommonBack?.()

@@ -41,6 +41,11 @@ class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
     this.store.getSkuapplyAmount(this.props.skuId, this.form.offerPrice)
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    this.store.askAgain()
+  }
+
   override onUnLoad() {
     super.onUnLoad()
     this.form.cancelReset()

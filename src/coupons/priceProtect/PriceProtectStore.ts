@@ -29,8 +29,9 @@ export class PriceProtectStore extends BaseStore {
   /** The price that the SKU has now. */
   async getSkuapplyAmount(skuId: number | string, onPrice: (price: number) => void, onFailure?: () => void) {
     const { ok, kind, result } = await outcomeOf(httpClient.get(ApiCatalog.QUERT_SKUPRICE, { skuId }))
-    if (ok) onPrice(result)
-    else if (kind === 'refusal') onFailure?.()
+    if (ok) return onPrice(result)
+    this.missed(() => this.getSkuapplyAmount(skuId, onPrice))
+    if (kind === 'refusal') onFailure?.()
   }
 
   /** A refusal is told as the empty text. */

@@ -1,12 +1,15 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
+import { usePageStep } from '../../shell/usePageStep'
 import refresh from '../../sources/icons/refresh.svg'
 import warning from '../../sources/icons/warning.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 
-/** Stands above content whose refresh failed in part. */
+/** Stands above content whose refresh failed in part. Whenever the page shows again it refreshes by itself. */
 export function DataErrorLayouts({ refreshData }: { refreshData?: () => void }) {
+  usePageStep(PageLifeEnums.ON_LATER_SHOW, () => refreshData?.())
   return (
     <View testID="status-dataError" style={styles.bar}>
       <Image source={warning} style={styles.icon} />

@@ -124,6 +124,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   override pageOnLaterShow() {
     super.pageOnLaterShow()
+    this.widgetStore.askAgain()
     this.requestRefreshableInformation()
   }
 

@@ -158,6 +158,15 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     await (this.growing ? this.growing.loadMore() : this.listAdapter.fetchMoreList())
   }
 
+  /** The layout itself has an error view with a retry. This is for what its widgets and tags have loaded. */
+  override askAgain() {
+    const { chosen } = this.extensions
+    if (chosen && !chosen.rows) chosen.loadMore()
+    this.initContentList()
+    this.coupons.useIfLoaded((store) => store.askAgain())
+    this.groups.useIfLoaded((store) => store.askAgain())
+  }
+
   /** Takes the widgets out of one page of the layout. */
   @actionBound listPicker(reply: LayoutEnvelope['mobBaseRes'], isStored: boolean, key: StorageKey) {
     const { result } = reply

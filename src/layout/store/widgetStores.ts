@@ -6,6 +6,7 @@ export interface CouponUnlimitedStore {
   /** Forgets the products it had. */
   setCouponSkuIds(ids: number[]): void
   concatCouponSkuIds(ids: number[]): void
+  askAgain(): void
   remove(): void
 }
 
@@ -30,6 +31,7 @@ export interface GroupPurchaseItemStore {
   /** Forgets the campaigns it had. */
   setCampaignIds(ids: number[]): void
   concatCampaignIds(ids: number[]): void
+  askAgain(): void
   remove(): void
 }
 

@@ -32,7 +32,7 @@ class MembershipPrivilegesPage extends BasePage<MembershipPrivilegesProps, { isR
     super.onLoad()
     statusBar.setStyle('light-content')
     this.initData()
-    newPlusMemberStore.getPlusPackage().then(() => this.setState({ isReady: true }))
+    this.showPackage()
     // The package that was kept may name an old price.
     newPlusMemberStore.fetchPackage()
   }
@@ -41,6 +41,12 @@ class MembershipPrivilegesPage extends BasePage<MembershipPrivilegesProps, { isR
     super.onLaterShow()
     statusBar.setStyle('light-content')
     this.container.current?.refreshCouponRemainCount()
+    this.showPackage()
+  }
+
+  private async showPackage() {
+    await newPlusMemberStore.getPlusPackage()
+    this.setState({ isReady: true })
   }
 
   private async initData() {

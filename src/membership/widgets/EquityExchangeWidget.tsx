@@ -47,8 +47,9 @@ function useRightsInfo({ ids, refreshFlag }: Props) {
   useReload(async () => {
     const isLatest = begin()
     const query = { campaignIds: ids.join(',') }
-    const { result } = await outcomeOf(httpClient.get(ApiCatalog.GET_RIGHTS_PRODUCT_LIST, query))
+    const { ok, result } = await outcomeOf(httpClient.get(ApiCatalog.GET_RIGHTS_PRODUCT_LIST, query))
     if (result && isLatest()) setInfo(result)
+    return ok
   }, refreshFlag)
   return equityDefInfo
 }

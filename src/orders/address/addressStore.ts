@@ -179,9 +179,9 @@ export class AddressStore extends PortableBaseStore {
   private async requestList(userCode: string) {
     this.setLoading(true)
     const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
-    return this.handler.getInitData(
-      await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
-    )
+    const list = await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
+    if (!list) this.missed(this.fetchList)
+    return this.handler.getInitData(list)
   }
 
   private async loadTree() {

@@ -14,13 +14,19 @@ export class WidgetCouponStore extends CouponClaimStore {
   private items: CouponWidgetItem[] = []
   private readonly begin = latestGuard()
 
+  /** Answers false after a failure. */
   async getCouponDetails(items: CouponWidgetItem[], couponIds: number[]) {
     const isLatest = this.begin()
-    if (!(await loginStore.checkLogin({ quiet: true }))?.isLogin) return this.show(items)
+    if (!(await loginStore.checkLogin({ quiet: true }))?.isLogin) {
+      this.show(items)
+      return true
+    }
     const held = await this.askHeld(couponIds.join(','))
-    if (!held || !isLatest()) return
+    if (!isLatest()) return true
+    if (!held) return false
     for (const item of items) item.hasReceived = Number(held[item.couponId]) > 0
     this.show(items)
+    return true
   }
 
   async earnCoupon(couponId: number) {

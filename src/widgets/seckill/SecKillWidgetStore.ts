@@ -14,7 +14,7 @@ declare global {
 export class SecKillWidgetStore extends PortableBaseStore {
   private readonly begin = latestGuard()
 
-  /** A failure calls nobody. */
+  /** A failure calls nobody, and answers false. */
   async getDefDetails(defIds: string[], onResult: (details: SecKillDefDetail[]) => void) {
     const isLatest = this.begin()
     const { ok, result, desc, error } = await outcomeOf(
@@ -24,9 +24,11 @@ export class SecKillWidgetStore extends PortableBaseStore {
         others: { modalLoading: false }
       })
     )
-    if (!isLatest()) return
-    if (!ok) return this._handleError(desc ?? error)
-    onResult(Array.isArray(result) ? result.filter(Boolean) : [])
-    this._cleanError()
+    if (!isLatest()) return true
+    if (ok) {
+      onResult(Array.isArray(result) ? result.filter(Boolean) : [])
+      this._cleanError()
+    } else this._handleError(desc ?? error)
+    return ok
   }
 }

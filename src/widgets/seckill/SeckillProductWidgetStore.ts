@@ -16,19 +16,24 @@ export class SeckillProductWidgetStore extends PortableBaseStore {
   @observableRef accessor dataList: SeckillProductItem[] = []
   private readonly begin = latestGuard()
 
-  /** Without campaigns, the products of the current venue. A request that fails on its way calls nobody. */
+  /**
+   * Without campaigns, the products of the current venue. A request that fails on its way calls nobody. Answers whether
+   * there are products.
+   */
   async fetchData(campaignIds: string[] | undefined, onResult: (records?: SeckillProductItem[]) => void) {
     const isLatest = this.begin()
     try {
       const products = await (campaignIds?.length ? this.fetchDataByIds(campaignIds) : this.fetchDataByVenues())
-      if (!isLatest()) return
+      if (!isLatest()) return true
       const records = WidgetHandlerSecKill.handleSeckillProductData(products)
       runInAction(() => {
         this.dataList = records ?? []
       })
       onResult(records)
+      return Boolean(records)
     } catch (error) {
       this._handleError(error)
+      return false
     }
   }
 

@@ -36,17 +36,19 @@ export class PlusVipWidgetStore extends PortableBaseStore {
 
   private readonly begin = latestGuard()
 
+  /** Answers false after a failure. */
   async fetchcontentListData(labelIds = this.labelIds) {
     this.labelIds = labelIds
     const isLatest = this.begin()
     const { result, error, envelope } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.PLUS_VIP_RECOMMEND, method: 'post', body: { labelIds } })
     )
-    if (!isLatest()) return
+    if (!isLatest()) return true
     runInAction(() => {
       if (Array.isArray(result)) this.contentList = result.filter(Boolean).map(readContent)
       else this._handleError(error ?? envelope)
       this.isInit = true
     })
+    return Array.isArray(result)
   }
 }

@@ -37,11 +37,14 @@ export class CouponPackWidgetStore extends BaseStore {
   private loading?: Promise<void>
   private readonly begin = latestGuard()
 
-  reLoad(itemList?: CouponPackView['itemList'], couponPackId?: number) {
+  /** Answers false after a failure. */
+  async reLoad(itemList?: CouponPackView['itemList'], couponPackId?: number) {
     this.couponPackId = couponPackId
     this.handler.setInitLogicObj(itemList, couponPackId)
+    this._cleanError()
     this.loading = this.getCouponPackInfo()
-    return this.loading
+    await this.loading
+    return !this.errorMsg
   }
 
   /** The press that claims. Answers whether the pack is the user's now, be it since long. */
@@ -134,7 +137,7 @@ export class CouponPackWidgetStore extends BaseStore {
   }
 
   @action private fail(error: unknown) {
-    this.dataValid = false
+    this.dataValid = this.uiObj.coupons.length > 0
     this._handleError(error)
   }
 }

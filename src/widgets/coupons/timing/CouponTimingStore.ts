@@ -24,16 +24,19 @@ export class CouponTimingStore extends CouponClaimStore {
     return this.nowShowList[this.currentIndex]?.itemList ?? []
   }
 
+  /** Answers false after a failure. */
   async reLoad(couponPackId?: number) {
     const isLatest = this.stop()
     const { ok, result } = await fetchPackInfo(couponPackId)
-    if (!isLatest()) return
+    if (!isLatest()) return true
     const pack = this.handler.getCouponPackUiObj(result)
     runInAction(() => {
-      this.dataValid = ok
+      this.dataValid ||= ok
       this.ruleList = pack?.ruleList ?? this.ruleList
     })
     if (pack) await this.updateCoupons()
+    else if (this.dataValid) this.getNowActiveTimeList()
+    return ok
   }
 
   /** Stops the clock, and drops the replies that would start it again. */
