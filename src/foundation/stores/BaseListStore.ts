@@ -53,6 +53,12 @@ export class BaseListStore<Item = any> extends BaseStore {
     return stateOf(this.getListAdapter(), 'netWorkFail', false)
   }
 
+  /** Also for a list of which nothing has come. */
+  override askAgain() {
+    super.askAgain()
+    if (this.listError && this.dataList.length === 0) this.refreshList()
+  }
+
   loadMore() {
     return this.getListAdapter()?.fetchMoreList()
   }

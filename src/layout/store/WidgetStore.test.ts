@@ -375,6 +375,17 @@ test.each(losses)('a pull that ends with "%s" leaves what tags and widgets have 
   expect(request().query.num).toBe(40)
 })
 
+test('a tag whose list has failed is asked for again, and one that has come is not', async () => {
+  await openTaggedPage()
+  press.layout(2)
+  await request().fail()
+  store.askAgain()
+  expect(requests.length).toBe(2)
+  await request().succeed(page(2, brands()))
+  store.askAgain()
+  expect([shown(), requests.length]).toEqual([[1, 2], 2])
+})
+
 test('a pull while a tag loads is not over before the page has answered', async () => {
   await openTaggedPage()
   press.layout(2)

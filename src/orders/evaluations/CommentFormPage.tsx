@@ -57,6 +57,11 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     this.afterInteractions(() => this.load())
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    if (!this.store.skuInfoData) this.load()
+  }
+
   autoShowStatistics(report: ReportPage) {
     report({ order_id: this.props.orderId })
   }
@@ -65,7 +70,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     report({ order_id: this.props.orderId })
   }
 
-  private async load() {
+  private readonly load = oneAtATime(async () => {
     const line = await this.store.getOrderData(this.props.orderCode, this.props)
     if (!line) return
     const { orderId, skuId } = line
@@ -78,7 +83,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     this.handler.setIsAdditional(this.store.isAdditional)
     // Stars that were chosen before the answer don't belong to an appended evaluation.
     this.setScore(this.store.firstComment ? 0 : this.state.score)
-  }
+  })
 
   private get isReady() {
     return !this.handler.logicObj.submitDisabled && Boolean(this.handler.getSubmitData())

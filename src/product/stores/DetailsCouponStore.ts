@@ -146,7 +146,6 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       },
       { check: checkAmounts }
     )
-    if (this.listError) this._handleError(this.listError, () => this.fetchUserCouponList(skuId))
   }
 
   async fetchRecommendCouponList(skuId: Id, couponType: string): Promise<void> {

@@ -84,3 +84,19 @@ test.each([
   expect(fetchData).toHaveBeenCalledTimes(loads)
   screen.getByText(goods.robot.name)
 })
+
+test('products that failed are asked for again when the page shows again', async () => {
+  await startShop()
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const fetchData = vi.spyOn(SeckillProductWidgetStore.prototype, 'fetchData')
+  world.fail(portable.SECKILL_VENUES_LIST, { once: true })
+  render(
+    <PageTimeStampContext value={7}>
+      <SeckillProductWidget />
+    </PageTimeStampContext>
+  )
+  await act(() => fetchData.mock.results[0]?.value)
+  expect(screen.queryByText(goods.robot.name)).toBeNull()
+  deviceEvents.emit(EventNames.PAGE_LIFE, { time: 7, type: PageLifeEnums.ON_LATER_SHOW })
+  await screen.findByText(goods.robot.name)
+})

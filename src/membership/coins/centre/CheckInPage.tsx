@@ -46,6 +46,7 @@ class CheckInPage extends BasePage {
   override onLaterShow() {
     super.onLaterShow()
     this.getData()
+    this.coupons.askAgain()
   }
 
   private getData() {
