@@ -9,8 +9,7 @@ import { BottomPanel } from '../../kit/modal/BottomPanel'
 import { PanelHead } from '../../kit/modal/PanelHead'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { Animated, Easing, ScrollView, type ScrollViewRef, StyleSheet, Text, View } from '../../toolkit'
-import { onBackKey } from '../../toolkit/backKey'
+import { Animated, Easing, ModalWindow, ScrollView, type ScrollViewRef, StyleSheet, Text, View } from '../../toolkit'
 import { EditorItemList } from './controls/EditorItemList'
 import { GroupTitle, TitledRadioGroup } from './controls/TitledRadioGroup'
 import { InvoiceEditorStore, type InvoiceStart } from './InvoiceEditorStore'
@@ -39,31 +38,27 @@ const objects = [
   { value: false, desc: '公司' }
 ]
 
-/**
- * The sheet in which an invoice is asked for. It dims and covers its parent. That is the page and no modal window,
- * because the address list opens over it.
- */
+/** The sheet in which an invoice is asked for. The address list opens over it. */
 @observer
 export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
   private readonly store = new InvoiceEditorStore(this.props)
   private readonly scroller = createRef<ScrollViewRef>()
   private readonly keyboardRoom = new KeyboardRoom((y) => this.scroller.current?.scrollTo({ y, animated: true }))
   private readonly shift = new Animated.Value(getPt(200))
-  private releases: (() => void)[] = []
+  private stopListening?: () => void
 
   override componentDidMount() {
-    this.releases = [this.keyboardRoom.listen(), onBackKey(this.close)]
+    this.stopListening = this.keyboardRoom.listen()
     Animated.timing(this.shift, { toValue: 0, duration: 200, easing: Easing.out(Easing.ease) }).start()
   }
 
   override componentWillUnmount() {
-    for (const release of this.releases) release()
+    this.stopListening?.()
   }
 
   private readonly close = () => {
     const { hideOperation = hideModal } = this.props
     hideOperation()
-    return true
   }
 
   private readonly onInvoiceSubmit = () => {
@@ -116,33 +111,35 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
   override render() {
     const { enableInvoice, setEnabled } = this.store
     return (
-      <View role="dialog" aria-label="发票" style={styles.mask}>
-        <Animated.View style={[styles.fill, { transform: [{ translateY: this.shift }] }]}>
-          <BottomPanel style={styles.fill}>
-            <PanelHead title="发票" onClose={this.close} />
-            <ScrollView
-              ref={this.scroller}
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={styles.form}
-              onScroll={this.keyboardRoom.onScroll}
-            >
-              {!this.props.closeSwitch && (
-                <View style={styles.switchLine}>
-                  <Text style={styles.switchText}>开具发票</Text>
-                  <ToggleSwitch accessibilityLabel="开具发票" value={enableInvoice} onValueChange={setEnabled} />
-                </View>
-              )}
-              {enableInvoice && this.renderForm()}
-            </ScrollView>
-            <GradientButton
-              desc="确定"
-              containerStyle={styles.button}
-              textStyle={styles.buttonText}
-              onPress={this.onInvoiceSubmit}
-            />
-          </BottomPanel>
-        </Animated.View>
-      </View>
+      <ModalWindow transparent onRequestClose={this.close}>
+        <View style={styles.mask}>
+          <Animated.View style={[styles.fill, { transform: [{ translateY: this.shift }] }]}>
+            <BottomPanel style={styles.fill}>
+              <PanelHead title="发票" onClose={this.close} />
+              <ScrollView
+                ref={this.scroller}
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={styles.form}
+                onScroll={this.keyboardRoom.onScroll}
+              >
+                {!this.props.closeSwitch && (
+                  <View style={styles.switchLine}>
+                    <Text style={styles.switchText}>开具发票</Text>
+                    <ToggleSwitch accessibilityLabel="开具发票" value={enableInvoice} onValueChange={setEnabled} />
+                  </View>
+                )}
+                {enableInvoice && this.renderForm()}
+              </ScrollView>
+              <GradientButton
+                desc="确定"
+                containerStyle={styles.button}
+                textStyle={styles.buttonText}
+                onPress={this.onInvoiceSubmit}
+              />
+            </BottomPanel>
+          </Animated.View>
+        </View>
+      </ModalWindow>
     )
   }
 }
