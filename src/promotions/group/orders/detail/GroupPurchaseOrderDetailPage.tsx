@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react'
-import { whenChanged } from '../../../../foundation/stores/changes'
 import { getPt } from '../../../../foundation/theme/Theme'
 import type { Id } from '../../../../foundation/util/ids'
 import { readable } from '../../../../foundation/util/unreadable'
@@ -52,7 +51,12 @@ class GroupPurchaseOrderDetailPage extends BasePage<{ groupId?: Id; orderCode?: 
   override onLoad() {
     super.onLoad()
     this.afterInteractions(this.reload)
-    whenChanged(['orders', 'groups'], this.schedule, this.reload)
+  }
+
+  /** Like any order's detail: friends may have filled the group meanwhile. */
+  override onLaterShow() {
+    super.onLaterShow()
+    this.afterInteractions(this.reload)
   }
 
   private readonly reload = async () => {
