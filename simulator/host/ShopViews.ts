@@ -23,6 +23,8 @@ export class ShopViews {
   stack: ShopView[] = []
   private readonly tabs = new Map<string, ShopView>()
   private count = 0
+  /** The view that is sliding in. */
+  private arriving?: { identifier: string; timer: ReturnType<typeof setTimeout> }
 
   constructor(private readonly redraw: () => void) {
     this.place.className = 'shop-views'
@@ -43,6 +45,8 @@ export class ShopViews {
     this.tabs.set(component, view)
     this.tab = view
     this.turn(before)
+    // A tab doesn't slide in.
+    this.arrive()
   }
 
   /** A further view over the showing one, started by an action. */
@@ -65,6 +69,7 @@ export class ShopViews {
 
   /** The app ends. */
   closeAll() {
+    clearTimeout(this.arriving?.timer)
     for (const view of this.all) view.root.close()
   }
 
@@ -72,8 +77,8 @@ export class ShopViews {
 
   /** A page of the host lies over the shop, or has gone again. */
   cover(covered: boolean) {
-    const identifier = this.showing?.identifier
-    if (identifier) tellShop(covered ? hostEvents.willDisappear : hostEvents.didAppear, { identifier })
+    if (covered) this.tellHide(this.showing)
+    else this.tellShow(this.showing)
   }
 
   private create(component: string, props: object, initInfo?: string): ShopView {
@@ -88,11 +93,33 @@ export class ShopViews {
   private turn(before?: ShopView) {
     const { showing } = this
     if (!showing || showing === before) return
-    if (before) tellShop(hostEvents.willDisappear, { identifier: before.identifier })
+    this.tellHide(before)
     showing.root.show()
     for (const view of this.all) view.element.dataset.state = view === showing ? 'front' : 'back'
     this.redraw()
-    tellShop(hostEvents.didAppear, { identifier: showing.identifier })
+    this.tellShow(showing)
+  }
+
+  /** As on a phone, the shop hears of a view only when that has slid in. */
+  private tellShow(view?: ShopView) {
+    if (!view) return
+    this.arriving = { identifier: view.identifier, timer: setTimeout(this.arrive, SLIDE) }
+    this.place.classList.add('sliding')
+  }
+
+  private tellHide(view?: ShopView) {
+    // What is covered on its way in has appeared before, however briefly.
+    this.arrive()
+    if (view) tellShop(hostEvents.willDisappear, { identifier: view.identifier })
+  }
+
+  private arrive = () => {
+    if (!this.arriving) return
+    const { identifier, timer } = this.arriving
+    clearTimeout(timer)
+    this.arriving = undefined
+    this.place.classList.remove('sliding')
+    tellShop(hostEvents.didAppear, { identifier })
   }
 
   private leave(view: ShopView) {

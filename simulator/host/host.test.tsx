@@ -44,12 +44,7 @@ const askUser = async () => (await ask((callback) => shop.getUserInfo('view-1', 
 test('a user signs in on the host’s page while the shop is covered, and stays signed in', async () => {
   act(() => host.signIn(''))
   expect(await askUser()).toEqual({})
-  const heard = listen(hostEvents.willDisappear, hostEvents.didAppear)
   await ask(() => shop.openLoginPage('view-1'), '陈家明')
-  expect(heard).toEqual([
-    [hostEvents.willDisappear, { identifier: 'view-1' }],
-    [hostEvents.didAppear, { identifier: 'view-1' }]
-  ])
   expect(await askUser()).toMatchObject({ userId: '10002', token: 'U10002.0' })
   expect(new Host().user?.userId).toBe('10002')
 })
@@ -79,6 +74,20 @@ test('the tab bar covers the bottom of a tab’s page only', async () => {
   const paddings = await Promise.all(['view-1', 'view-2'].map((identifier) => shop.getNativePadding(identifier)))
   expect(paddings).toEqual(['{"bottom":50}', '{"bottom":0}'])
   expect(await shop.getInitInfo('view-2')).toBe('{"actionID":102007}')
+})
+
+test('the shop hears of a view when that has slid in, or right before something covers it', async () => {
+  const heard: string[] = []
+  for (const name of ['didAppear', 'willDisappear'] as const)
+    deviceEvents.addListener<{ identifier: string }>(hostEvents[name], (view) =>
+      heard.push(`${view.identifier} ${name}`)
+    )
+  act(() => shop.openPureRN('view-1', '{"actionID":102007}'))
+  expect(heard.splice(0)).toEqual(['view-1 willDisappear'])
+  await ask(() => shop.openLoginPage('view-2'), '陈家明')
+  expect(heard.splice(0)).toEqual(['view-2 didAppear', 'view-2 willDisappear'])
+  await vi.runAllTimersAsync()
+  expect(heard).toEqual(['view-2 didAppear'])
 })
 
 test('a screen closes over its tab, and a tab closes the app', () => {

@@ -55,5 +55,5 @@ test('a tab behind another view begins anew for the next user when that view clo
   await vi.waitFor(() => expect(tab?.textContent).toBe(''))
   act(() => host.views.close())
   await screen.findByText('陈家明')
-  expect(roomForTabBar()).toBe(room)
+  await vi.waitFor(() => expect(roomForTabBar()).toBe(room))
 })
