@@ -122,7 +122,7 @@ export class CouponListView extends Component<CouponListViewProps> {
     const { applyUser, applyFail } = this.props.handler.getLogicObj(couponId) ?? {}
     reportClick(categoryConf.COUPON_USE, { coupon_id: couponId, type_id: couponTypeDesc })
     const shopper = await identityStore.known(...factsFor(applyUser))
-    if (!shopper || !this.props.isOnTop()) return
+    if (!shopper) return
     const refusal = audienceRefusal(applyUser, applyFail, shopper)
     if (refusal) return Toast.show(refusal)
     this.store.getCouponStatus(couponId, (link) => this.follow(link && { ...link, couponTypeDesc }))

@@ -112,7 +112,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
     const { lanCoinExchangeStore: store } = this
     const { applyUser, couponDefId = '' } = this.props
     const shopper = await identityStore.known('membership', ...factsFor(applyUser))
-    if (!shopper || !this.isOnTop) return
+    if (!shopper) return
     const obstacle = obstacleTo({ applyUser, redeemPoint: store.redeemPoint }, shopper)
     if (obstacle?.kind === 'newcomersOnly') return this.showNewcomersOnly()
     if (obstacle?.kind === 'membersOnly') return this.plusHint.current?.show()
