@@ -67,6 +67,14 @@ test.each<[string, Partial<PopupConfig>, string | false]>([
   expect(await new PopupStore().canShowPopup(campaign(more))).toEqual(expected)
 })
 
+test('a popup for non-members stays away from who may be a member', async () => {
+  identityStore.plusMemberType = IdentityTypes.VISITOR
+  const config = campaign({ popups: [entry({ showUserType: 1 })] })
+  expect(await new PopupStore().canShowPopup(config)).toMatchObject({ show: true })
+  vi.spyOn(identityStore, 'isPlusMember', 'get').mockReturnValue(undefined)
+  expect(await new PopupStore().canShowPopup(config)).toEqual({ show: false })
+})
+
 test.each<[string, number, boolean[]]>([
   ['always', 0, [true, true, true]],
   ['once a day', 1, [false, true, true]],

@@ -139,7 +139,9 @@ export class PopupStore {
 }
 
 function isForThisUser({ showUserType }: PopupEntry) {
-  const { newbieType, plusMemberType } = identityStore
+  const { newbieType, plusMemberType, isPlusMember } = identityStore
+  // A member whose membership could not be read is not told to become one.
+  const memberType = isPlusMember === undefined ? undefined : plusMemberType
   const isForAnybody = showUserType !== undefined && showUserType !== null
-  return isForAnybody && WidgetVisibleHandler.getWidgetVisible(String(showUserType), newbieType, plusMemberType)
+  return isForAnybody && WidgetVisibleHandler.getWidgetVisible(String(showUserType), newbieType, memberType)
 }
