@@ -117,6 +117,21 @@ test('a newcomer who confirms before the page knows them still gets the newcomer
   expect(cartOf(shoppers.newcomer)).toMatchObject([{ skuId, campaignId: campaignIds.newcomer }])
 })
 
+test('who was taken for a newcomer after a failure still buys, at their own price', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  let mend = () => {}
+  const prepare = () => {
+    mend = world.refuse(portable.USER_TAG_LIST_QUERY)
+  }
+  const { press } = await renderScene('DetailsPage', { user, params: { skuId: goods.cooker.skuId }, prepare })
+  await screen.findByText('加入购物车')
+  mend()
+  await press('加入购物车')
+  await press('加入购物车')
+  await screen.findByText('已添加至购物车')
+  expect(cartOf(shoppers.regular)).toContainEqual(expect.objectContaining({ skuId: goods.cooker.skuId }))
+})
+
 test.each([
   ['a newcomer', shoppers.newcomer, goods.cooker.newcomerPrice],
   ['a regular', shoppers.regular, goods.cooker.price]
