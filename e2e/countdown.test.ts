@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { countdownDaysOf } from '../simulator/services/routes/countdownDays'
 import { shoppers } from '../simulator/services/shop/customers'
 import { drag } from './drag'
-import { moveClock, openPhone, openScene, world } from './phone'
+import { openPhone, openScene, world } from './phone'
 import { field, press, text } from './presses'
 
 const NOW = new Date(2027, 6, 4, 9).getTime()
@@ -21,7 +21,6 @@ async function turn(page: Page, wheel: number, rows: number, entry: string) {
 test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edited and deleted', async () => {
   world.clock.set(NOW)
   const page = await openPhone()
-  await moveClock(page, NOW - Date.now())
   await press(page, '我的')
   await press(page, '倒数日')
   await press(page, '跳过')
@@ -85,7 +84,6 @@ test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edi
 test('a pull fetches days made elsewhere, and the list goes to a new day and to an edited one', async () => {
   world.clock.set(NOW)
   const page = await openScene('CountdownDayPage')
-  await moveClock(page, NOW - Date.now())
   const topOf = (title: RegExp) =>
     page
       .locator('[data-row]', { hasText: title })

@@ -9,10 +9,7 @@ import type { Samples } from './Gallery'
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 
-const endIn = (milliseconds: number) => {
-  const now = Date.now()
-  return { serviceTime: now, localTime: now, endTime: now + milliseconds }
-}
+const endIn = (milliseconds: number) => ({ endTime: Date.now() + milliseconds })
 const [minutes, days, year, moment] = [endIn(75 * MINUTE), endIn(3 * DAY + 5 * MINUTE), endIn(365 * DAY), endIn(8000)]
 
 export default {
@@ -40,7 +37,7 @@ export default {
     <View style={styles.box}>
       <CountDownDigits {...moment} borderColor="#EE3333" textColor="#fff" onTimerEnd={() => Toast.show('活动已结束')} />
       <CountdownTimer
-        milliseconds={8000}
+        {...moment}
         onInterval={({ h, m, s }) => <Text>{`剩余时间：${h}时${m}分${s}秒`}</Text>}
         onTimeEnd={() => Toast.show('时间到')}
       />

@@ -21,7 +21,7 @@ export default {
   'OrderGoodsItem: plain, with a reduction, after the sale': () => (
     <View style={styles.rows}>
       <OrderGoodsItem {...line} newUser goodsTypeDesc="赠品" showPlusUpgradeMessage />
-      <OrderGoodsItem {...line} preferentialDiscount={300} endTime={now + 1e8} serviceTime={now} localTime={now} />
+      <OrderGoodsItem {...line} preferentialDiscount={300} endTime={now + 1e8} serviceTime={now} />
       <OrderGoodsItem
         {...line}
         imgSize={160}

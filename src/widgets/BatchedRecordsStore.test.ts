@@ -59,5 +59,5 @@ test('a reset takes the reply that is on its way, but leaves one chain of reques
   expect(sizes()).toEqual([50, 50, 1])
 
   show?.(9000, 200)
-  expect(store.all.get(0)).toEqual({ serverTimestamp: 9000, localTimestamp: 200 })
+  expect(store.all.get(0)).toEqual({ stampedAt: Date.now() })
 })

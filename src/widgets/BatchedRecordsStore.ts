@@ -11,7 +11,7 @@ const PAUSE = 100
 
 /** Without records the batch has failed. */
 export interface Batch<Item> {
-  records?: [id: number, record: Omit<Item, 'localTimestamp'>][]
+  records?: [id: number, record: Omit<Item, 'stampedAt'>][]
   error?: unknown
 }
 
@@ -22,9 +22,7 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
   private waitingIds: number[] = []
   private isFetching = false
   private readonly begin = latestGuard()
-  private readonly foreground = TimeUtil.addListener(TimeUtil.keys.SHOWN_ONLY, (serverTimestamp) =>
-    this.stamp([...this.records].map(([id, record]) => [id, { ...record, serverTimestamp }]))
-  )
+  private readonly foreground = TimeUtil.addListener(TimeUtil.keys.SHOWN_ONLY, () => this.stamp([...this.records]))
 
   /** Its page has gone. */
   remove() {
@@ -69,7 +67,7 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
   }
 
   private stamp(records: NonNullable<Batch<Item>['records']>) {
-    const localTimestamp = serverNow()
-    this.write(records.map(([id, record]) => [id, { ...record, localTimestamp } as Item]))
+    const stampedAt = serverNow()
+    this.write(records.map(([id, record]) => [id, { ...record, stampedAt } as Item]))
   }
 }

@@ -38,8 +38,8 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }, {
   override async componentDidMount() {
     statusBar.setStyle('dark-content')
     if (!(await this.store.getPayType())) return
-    const { now, orderExpiredTime } = this.props
-    this.countdown = TimeFormatter.timeCountdown(now, orderExpiredTime, (expiredTime) => this.setState({ expiredTime }))
+    const showTime = (expiredTime: string) => this.setState({ expiredTime })
+    this.countdown = TimeFormatter.timeCountdown(this.props.orderExpiredTime, showTime)
   }
 
   override componentWillUnmount() {

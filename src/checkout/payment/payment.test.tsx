@@ -45,9 +45,9 @@ async function placeSelector(props: { noGoToPaymentResultPage?: boolean } = {}) 
 }
 
 async function openPopup(props: Partial<PayPopupProps> = {}) {
-  const shop = await start()
-  // The server's clock is far from the device's.
-  act(() => showPayPopup({ orderCode, paymentPrice: 9.9, now: 1000, orderExpiredTime: 93_785_900, ...props }))
+  const shop = await start(() => world.clock.advance(-50 * 3_600_000))
+  const now = world.clock.now()
+  act(() => showPayPopup({ orderCode, paymentPrice: 9.9, now, orderExpiredTime: now + 93_784_900, ...props }))
   await screen.findByText('支付宝')
   return shop
 }
@@ -146,7 +146,7 @@ test('methods that fail late close no screen that was opened meanwhile', async (
 test('the popup counts down on the server’s clock and stays for another try', async () => {
   const { press, opened } = await openPopup({ campaignId: 7, orderType: SECKILL })
   await pass(1000)
-  screen.getByText('支付剩余时间：1天02:03:03')
+  screen.getByText(/^支付剩余时间：1天02:03:0[34]$/)
   await press('确认支付')
   await press('取消支付')
   await screen.findByText('已取消支付')

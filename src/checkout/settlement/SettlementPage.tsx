@@ -37,8 +37,8 @@ import { getBuryingGoodsInfo } from './store/lines'
 import type { OrderSkuViewItem } from './store/previewTexts'
 
 const PIN_ADDRESS_FROM = getPt(36)
-/** A countdown shows its zero up to this long before the end. A refresh within it would bring the old price again. */
-const LAST_SECOND = 1000
+/** By then the service has noticed the end of a reduction too. */
+const AFTER_THE_END = 1000
 
 /** The order form through which every purchase of goods passes. */
 @observer
@@ -142,7 +142,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   /** An order that has been made keeps its price. */
   private readonly onTimerEnd = () => {
     this.cancelRefresh?.()
-    this.cancelRefresh = this.schedule.after(LAST_SECOND, () => {
+    this.cancelRefresh = this.schedule.after(AFTER_THE_END, () => {
       if (!this.submission.isBusy && !this.submission.hasOrdered) this.settlement.onRefresh()
     })
   }

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { type CouponLook, couponType, styleConfObj } from '../../foundation/enums/CouponEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { serverNow } from '../../foundation/util/serverNow'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { nextTimeStamp } from '../../shell/page/BasePage'
 import {
@@ -30,9 +31,6 @@ export interface CouponCardItemProps<Coupon extends CouponViewItem = CouponViewI
   /** A gift coupon shows `leftImgSrc` in place of an amount. */
   nowCouponType?: string
   leftImgSrc?: string | null
-  /** A countdown needs both: the server's time in its last reply, and the device's when that arrived. */
-  serviceTime?: number | null
-  localTime?: number | null
   style?: StyleProp<ViewStyle>
   onItemPress?: (coupon: Coupon) => void
   /** The button was pressed. `isEnd`: the countdown has run out. */
@@ -45,12 +43,13 @@ const GoldGround = ({ colors }: { colors: string[] }) => (
   <Gradient colors={colors} start={{ x: 1, y: 0.5 }} end={{ x: 0, y: 0.5 }} style={StyleSheet.absoluteFill} />
 )
 
+const hasRunOut = ({ countDown, endTime }: CouponViewItem) => Boolean(countDown && endTime && endTime <= serverNow())
+
 /** A coupon as every list of the shop draws it. */
 export function CouponCardItem<Coupon extends CouponViewItem>(props: CouponCardItemProps<Coupon>) {
-  const { coupon, type, selected, showBtn, showDesc = true, serviceTime, localTime, onItemPress } = props
+  const { coupon, type, selected, showBtn, showDesc = true, onItemPress } = props
   const [checked, setChecked] = useState(false)
   const [tag] = useState(nextTimeStamp)
-  const isEnd = useRef(false)
 
   const look: CouponLook = styleConfObj[coupon.styleType] ?? styleConfObj.normal
   const isGift = props.nowCouponType === couponType.COUPON_GIFT2
@@ -72,16 +71,10 @@ export function CouponCardItem<Coupon extends CouponViewItem>(props: CouponCardI
         {coupon.showUseBtn && (
           <CouponControl
             {...{ coupon, look, isGold, type, selected, showBtn }}
-            onPress={() => props.handleCoupon?.(coupon, isEnd.current)}
+            onPress={() => props.handleCoupon?.(coupon, hasRunOut(coupon))}
           />
         )}
-        <CouponValidity
-          {...{ coupon, serviceTime, localTime, checked }}
-          onPress={showDesc ? turnOver : undefined}
-          onTimerEnd={() => {
-            isEnd.current = true
-          }}
-        />
+        <CouponValidity {...{ coupon, checked }} onPress={showDesc ? turnOver : undefined} />
       </View>
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         {audienceTag ? <BaseImage source={audienceTag} style={styles.audience} /> : null}

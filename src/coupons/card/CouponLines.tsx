@@ -32,23 +32,19 @@ export function CouponName({ coupon, look, isGift }: LineProps & { look: CouponL
 
 interface ValidityProps {
   coupon: CouponViewItem
-  serviceTime?: number | null
-  localTime?: number | null
   checked: boolean
   /** Without it the line has no arrow. */
   onPress?: () => void
-  onTimerEnd: () => void
 }
 
-function Time({ coupon: { countDown, endTime, limitTimeDesc }, serviceTime, localTime, onTimerEnd }: ValidityProps) {
+function Time({ coupon: { countDown, endTime, limitTimeDesc } }: ValidityProps) {
   if (!countDown)
     return (
       <Text numberOfLines={1} style={styles.time}>
         {limitTimeDesc}
       </Text>
     )
-  if (!endTime || !serviceTime || !localTime) return null
-  return <CountDownText key={endTime} {...{ endTime, serviceTime, localTime, onTimerEnd }} style={styles.time} />
+  return endTime ? <CountDownText endTime={endTime} style={styles.time} /> : null
 }
 
 export function CouponValidity(props: ValidityProps) {

@@ -1,4 +1,4 @@
-import { actionBound, observable } from 'mobx'
+import { actionBound } from 'mobx'
 import { injected } from '../../foundation/inject/points'
 import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -24,9 +24,6 @@ const PAGE_SIZE = 20
 /** Coupons of the shopper. Without a handler it can only receive and exchange them. */
 export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
   override readonly listAdapter = new PortableListAdapter<CouponViewItem>(this)
-  /** The server's time in the last page, and the device's when that arrived. */
-  @observable accessor serviceTime: number | undefined
-  @observable accessor localTime: number | undefined
 
   constructor(private readonly couponHandler?: HeldCouponHandler) {
     super()
@@ -85,8 +82,6 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
 
   @actionBound private pickCards({ result, currentTime }: MobBaseRes<CouponPage | null>) {
     if (!result?.list) return []
-    if (currentTime) this.serviceTime = currentTime
-    this.localTime = Date.now()
     return this.couponHandler?.cardsOfPage(result, currentTime)
   }
 }

@@ -155,8 +155,6 @@ export class CouponListView extends Component<CouponListViewProps> {
           coupon={item}
           nowCouponType={item.type}
           leftImgSrc={item.giftSkuMainImg}
-          serviceTime={this.store.serviceTime}
-          localTime={this.store.localTime}
           handleCoupon={this.handleCoupon}
           onCheck={this.keepOneUnfolded}
           style={styles.card}

@@ -26,11 +26,10 @@ class RebateByPriceListPage extends ProductListPage<{ campaignId?: Id }> {
   }
 
   protected renderBanner() {
-    const { campaignStatus, countDownTime, discountSettingText } = this.store
+    const { campaignStatus, campaignRuleObj: rule, discountSettingText } = this.store
     const banner = <CampaignInfoBanner desc={discountSettingText} lines={2} disabled={isOver(campaignStatus)} />
-    const isRunning = campaignStatus === CAMPAIGN_STATUS.VALID && countDownTime > 0
-    if (!isRunning) return banner
-    return <CountdownTimer milliseconds={countDownTime} onInterval={() => banner} onTimeEnd={() => this.loadList()} />
+    if (campaignStatus !== CAMPAIGN_STATUS.VALID || !rule || rule.endTime <= rule.currentTime) return banner
+    return <CountdownTimer endTime={rule.endTime} onInterval={() => banner} onTimeEnd={() => this.loadList()} />
   }
 
   protected renderGoods(actions: GridActions) {

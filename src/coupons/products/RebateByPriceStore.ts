@@ -1,4 +1,4 @@
-import { actionBound, observable, observableRef } from 'mobx'
+import { actionBound, observableRef } from 'mobx'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import type { BesideCode } from '../../foundation/net/results'
@@ -38,9 +38,7 @@ export function ruleText(rule: RebateRule) {
 
 /** The goods of a campaign that gives a coupon back. */
 export class RebateByPriceStore extends CampaignProductStore {
-  /** What was left of the campaign at the last reply. */
-  @observable accessor countDownTime = 0
-  @observableRef accessor campaignRuleObj: RebateRule | undefined
+  @observableRef accessor campaignRuleObj: RebateInfo | undefined
 
   get discountSettingText() {
     return this.campaignRuleObj ? ruleText(this.campaignRuleObj) : ''
@@ -58,7 +56,6 @@ export class RebateByPriceStore extends CampaignProductStore {
   }
 
   @actionBound private listPicker(reply: RebateInfo) {
-    this.countDownTime = reply.endTime - reply.currentTime
     this.campaignRuleObj = reply
     return this.takePage(reply)
   }

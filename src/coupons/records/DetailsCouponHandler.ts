@@ -14,8 +14,6 @@ type SkuId = number | string
 export interface CouponListResult {
   couponList: CouponViewItem[]
   /** The server's time of the reply, and the device's when it arrived. */
-  systemTime?: number
-  localTime?: number
   /** The short texts beside the price. They and the icon count only with `refreshShowCouponList`. */
   showCouponList: { key: number; text: string }[]
   showReceiveCouponIcon: boolean
@@ -176,8 +174,6 @@ export class DetailsCouponHandler {
   private listOf(coupons: CouponRecord[], kind: CouponKind, systemTime?: number): CouponListResult {
     return {
       couponList: coupons.map((coupon) => ({ ...cardOf(coupon, kind, systemTime), key: `${kind}${this.cardsMade++}` })),
-      systemTime,
-      localTime: systemTime ? Date.now() : undefined,
       showCouponList: [],
       showReceiveCouponIcon: false,
       refreshShowCouponList: false

@@ -50,7 +50,8 @@ const REWARD_LEAVES_AT = 3500
 export class BrowseTaskBox extends Component<BrowseTaskBoxProps, { seconds: number }> {
   override state = { seconds: TASK_SECONDS }
   private readonly taskStore = new TaskStore()
-  private readonly countDown = new CountDownUtil()
+  /** On the device's clock: a correction of the server's is no time spent here. */
+  private readonly countDown = new CountDownUtil(() => Date.now())
   private readonly fill = new Animated.Value(0)
   /** 0 is to come, 1 shows, 2 has gone. */
   private readonly reward = new Animated.Value(0)
@@ -72,13 +73,12 @@ export class BrowseTaskBox extends Component<BrowseTaskBoxProps, { seconds: numb
 
   goToStart() {
     if (this.returnToApp || this.isOver) return
-    // Timers rest in the background. The end stands on the device's clock, so the server's time is of no use here.
+    // Timers rest in the background.
     this.returnToApp = TimeUtil.addListener(TimeUtil.keys.SHOWN_ONLY, () => {
       this.stopBar()
       this.countDown.refreshTimer()
     })
-    const now = Date.now()
-    this.countDown.initTimer(now + this.state.seconds * 1000, now, now, this.tick)
+    this.countDown.initTimer(Date.now() + this.state.seconds * 1000, this.tick)
   }
 
   goToStop() {

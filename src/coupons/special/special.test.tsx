@@ -59,7 +59,7 @@ test('a browse task begins with the first scroll, and each of its steps is in th
   const { press, reports } = await renderScene('SpecialPage', { params })
   await press('分享')
   const [widget] = await screen.findAllByText(/扫拖/)
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   act(() => void vi.advanceTimersByTime(5000))
   screen.getByText('10s')
   // One of the boxes around the widget is the scroller.
@@ -105,7 +105,7 @@ async function showBox(props: BrowseTaskBoxProps) {
   const shop = await startShop()
   const box = createRef<BrowseTaskBox>()
   render(<BrowseTaskBox ref={box} pageId={5} taskType={6} prizeType={2} prizeCount={5} {...props} />)
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   const play = (seconds: number) =>
     act(() => {
       box.current?.goToStart()
@@ -140,13 +140,15 @@ test('time in the background counts, on the clock of the device whatever the ser
     reportAppState('active')
   }
   play(2)
-  leaveFor(4)
-  await screen.findByText('4s')
+  leaveFor(3)
   play(1)
-  screen.getByText('3s')
+  screen.getByText('4s')
   leaveFor(60)
+  play(1)
+  // A login check whose timer is dropped would never end, in the following tests either.
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  vi.useRealTimers()
   await screen.findByText('任务完成，获得5澜币')
-  play(20)
   expect(taskReports()).toHaveLength(1)
 })
 

@@ -49,10 +49,12 @@ function readReply({ status, text }: HttpResponse, { keepGaps }: RequestOptions)
   return keepGaps ? reply : closeGaps(reply)
 }
 
-/** What stands in the reply is exact. Its header has whole seconds, and a page of another origin may not see it. */
-function timeIn({ headers }: HttpResponse, reply: Reply) {
+/** Some replies tell the time themselves. The header of all others has whole seconds only. */
+function noteTimeOf({ headers }: HttpResponse, reply: Reply, askedAt: number) {
   const { sysTime, serverTimestamp, now, currentTime } = reply?.mobBaseRes ?? {}
-  return sysTime ?? serverTimestamp ?? now ?? currentTime ?? Date.parse(headers.date ?? '')
+  const exact = sysTime ?? serverTimestamp ?? now ?? currentTime
+  if (exact) noteServerTime(exact, askedAt)
+  else noteServerTime(Date.parse(headers.date ?? ''), askedAt - 1000)
 }
 
 let callCount = 0
@@ -130,7 +132,7 @@ export class RequestEngine {
       const askedAt = serverNow()
       const response = await http.send({ method, url: withQuery(url, urlParams), headers, body })
       const data = readReply(response, options)
-      noteServerTime(timeIn(response, data), askedAt)
+      noteTimeOf(response, data, askedAt)
       this.logger?.handleResponse(url, record, { headers: response.headers, data }, key, Date.now())
       return data
     } catch (error) {

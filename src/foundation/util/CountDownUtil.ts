@@ -1,3 +1,4 @@
+import { serverNow } from './serverNow'
 import { pad2, readInteger } from './time'
 
 /** What is left. Texts have at least two digits. */
@@ -14,67 +15,55 @@ export interface TimeData {
 
 type OnInterval = (time: TimeData) => void
 
-/** Counts down on the server's clock. One instance never runs two timers; its owner clears it. */
-export class CountDownUtil {
-  timer?: ReturnType<typeof setInterval>
-  endTime?: number
-  /** The server's time in its last reply, and the phone's at that moment. */
-  serviceTime?: number
-  localTime?: number
-  onInterval?: OnInterval
+const SECOND = 1000
 
-  initTimer(
-    endTime: number | string,
-    serviceTime: number | string,
-    localTime: number | string,
-    onInterval: OnInterval
-  ) {
-    this.endTime = readInteger(endTime)
-    this.serviceTime = readInteger(serviceTime)
-    this.localTime = readInteger(localTime)
+/** A second that has begun counts as left, so the end is told when it has come. */
+function timeDataOf(milliseconds: number): TimeData {
+  const seconds = Math.ceil(milliseconds / SECOND)
+  const [hours, minutes] = [Math.floor(seconds / 3600), Math.floor(seconds / 60)]
+  return {
+    isEnd: seconds === 0,
+    day: Math.floor(hours / 24),
+    h: pad2(hours),
+    m: pad2(minutes % 60),
+    s: pad2(seconds % 60),
+    dayAfterH: pad2(hours % 24)
+  }
+}
+
+/**
+ * Counts down on the server's clock, or on another one, and reckons anew every second: timers rest while a phone sleeps.
+ * One instance never runs two timers; its owner clears it.
+ */
+export class CountDownUtil {
+  private timer?: ReturnType<typeof setTimeout>
+  private endTime = 0
+  private onInterval?: OnInterval
+
+  constructor(private readonly now = serverNow) {}
+
+  /** What is left is told at once, then every second until the end. One that is over from the start is told twice. */
+  initTimer(endTime: number | string, onInterval: OnInterval) {
+    // A missing time counts as over.
+    this.endTime = readInteger(endTime) || 0
     this.onInterval = onInterval
-    this.countTime(this.endTime - this.getCurrentServiceTime(), onInterval)
+    this.refreshTimer()
   }
 
   /** Counts on from this moment. Does nothing before the first start. */
   refreshTimer(onInterval = this.onInterval) {
-    if (!this.endTime || !this.serviceTime || !this.localTime) return
-    this.countTime(this.endTime - this.getCurrentServiceTime(), onInterval)
-  }
-
-  getCurrentServiceTime() {
-    const { serviceTime = 0, localTime = 0 } = this
-    return serviceTime + Date.now() - localTime
+    this.clearTimer()
+    if (this.onInterval && onInterval) this.tick(onInterval, true)
   }
 
   clearTimer() {
-    clearInterval(this.timer)
-    this.timer = undefined
+    clearTimeout(this.timer)
   }
 
-  private countTime(milliseconds: number, onInterval?: OnInterval) {
-    this.clearTimer()
-    // A missing time counts as over.
-    let seconds = Math.floor(milliseconds / 1000) || 0
-    // Started before the first report, whose listener may clear it or start anew.
-    this.timer = setInterval(() => {
-      if (seconds > 0) seconds--
-      if (seconds <= 0) this.clearTimer()
-      onInterval?.(this.getTimeData(seconds))
-    }, 1000)
-    onInterval?.(this.getTimeData(seconds))
-  }
-
-  private getTimeData(seconds: number): TimeData {
-    const left = Math.max(seconds, 0)
-    const [hours, minutes] = [Math.floor(left / 3600), Math.floor(left / 60)]
-    return {
-      isEnd: left === 0,
-      day: Math.floor(hours / 24),
-      h: pad2(hours),
-      m: pad2(minutes % 60),
-      s: pad2(left % 60),
-      dayAfterH: pad2(hours % 24)
-    }
+  private tick(onInterval: OnInterval, isFirst = false) {
+    const left = Math.max(0, this.endTime - this.now())
+    // Started before the report, whose listener may clear it or start anew.
+    if (left > 0 || isFirst) this.timer = setTimeout(() => this.tick(onInterval), left % SECOND || SECOND)
+    onInterval(timeDataOf(left))
   }
 }

@@ -1,3 +1,4 @@
+import { serverNow } from './serverNow'
 import {
   type Duration,
   formatMillisecond,
@@ -53,13 +54,11 @@ export class TimeFormatter {
    * hands over the timer, and so does the call, because a screen may go before the first tick.
    */
   static timeCountdown(
-    serverNow: number | string,
     endTime: number | string,
     onTick: (text: string, timer: ReturnType<typeof setInterval>) => void
   ) {
-    const offset = Date.now() - readInteger(serverNow)
     const timer = setInterval(() => {
-      const remaining = readInteger(endTime) - (Date.now() - offset)
+      const remaining = readInteger(endTime) - serverNow()
       if (remaining < 0) clearInterval(timer)
       const { d, h, m, s } = formatMillisecond(remaining)
       const clock = [h, m, s].map((part) => pad2(Math.max(part, 0))).join(':')

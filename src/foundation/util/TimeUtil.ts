@@ -28,8 +28,9 @@ export class TimeUtil {
   static stringifyData = stringifyData
 }
 
+// Also without a listener: the reply corrects `serverNow`, which takes a phone's clock that was set ahead for a sleep.
 appState.addListener(async (state) => {
-  if (state !== 'active' || subscriptions.size === 0) return
+  if (state !== 'active') return
   const serverTime = await TimeUtil.getServerTimestamp().catch(() => undefined)
   if (serverTime === undefined) return
   const localTime = Date.now()

@@ -1,9 +1,6 @@
 /** The last server time that a reply told, and the phone's two clocks at that moment. */
 let heard: { server: number; phone: number; steady: number } | undefined
 
-/** Some replies tell their time in whole seconds. */
-const ROUNDING = 1000
-
 /**
  * The server's time. What is valid, begun, over or due is decided by it, because a phone's own clock may be wrong. Before
  * the first reply it is the phone's.
@@ -23,6 +20,6 @@ export function serverNow() {
 export function noteServerTime(time: unknown, askedAt = serverNow()) {
   // Seconds, texts and nonsense are no time.
   if (typeof time !== 'number' || !(time > 1e12)) return
-  if (heard && time > askedAt - ROUNDING && time <= serverNow()) return
+  if (heard && time >= askedAt && time <= serverNow()) return
   heard = { server: time, phone: Date.now(), steady: performance.now() }
 }

@@ -62,40 +62,38 @@ afterEach(() => vi.useRealTimers())
 
 test('the text countdown stops once the end has passed', () => {
   const texts: string[] = []
-  TimeFormatter.timeCountdown(5_000_000, 5_002_500, (text) => texts.push(text))
+  TimeFormatter.timeCountdown(Date.now() + 2500, (text) => texts.push(text))
   vi.advanceTimersByTime(10_000)
   expect(texts).toEqual(['00:00:01', '00:00:00', '00:00:00'])
 })
 
 test('the text countdown names the days and can be stopped by its caller', () => {
   const texts: string[] = []
-  TimeFormatter.timeCountdown(0, 183_846_000, (text, timer) => {
+  TimeFormatter.timeCountdown(Date.now() + 183_846_000, (text, timer) => {
     texts.push(text)
     clearInterval(timer)
   })
-  clearInterval(TimeFormatter.timeCountdown(0, 5000, (text) => texts.push(text)))
+  clearInterval(TimeFormatter.timeCountdown(Date.now() + 5000, (text) => texts.push(text)))
   vi.advanceTimersByTime(5000)
   expect(texts).toEqual(['2天03:04:05'])
 })
 
-/** Counts on a server clock that stood at 5,000,000 a second ago. */
-function countDown(end: number) {
+function countDown(left: number) {
   const ticks: TimeData[] = []
   const countdown = new CountDownUtil()
-  countdown.initTimer(String(end), 5_000_000, Date.now() - 1000, (tick) => ticks.push(tick))
+  countdown.initTimer(String(Date.now() + left), (tick) => ticks.push(tick))
   return { countdown, ticks }
 }
 
 test('a countdown tells days, all hours and the hours of the day', () => {
-  const { countdown, ticks } = countDown(5_000_000 + 90_062_000)
+  const { countdown, ticks } = countDown(90_061_000)
   expect(ticks).toEqual([{ isEnd: false, day: 1, h: '25', m: '01', s: '01', dayAfterH: '01' }])
-  expect(countdown.getCurrentServiceTime()).toBe(5_001_000)
   countdown.clearTimer()
 })
 
 test.each([
-  ['with time left reports its end once', 5_003_000, ['02', '01', 'end']],
-  ['in the past reports its end at once and once more', 4_000_000, ['end', 'end']],
+  ['with time left reports its end once, when it has come', 1500, ['02', '01', 'end']],
+  ['in the past reports its end at once and once more', -1000, ['end', 'end']],
   ['without an end time is over', Number.NaN, ['end', 'end']]
 ])('a countdown %s', (_name, end, expected) => {
   const { ticks } = countDown(end)
@@ -104,17 +102,23 @@ test.each([
   expect(vi.getTimerCount()).toBe(0)
 })
 
+test('a countdown that ended while the phone slept is over when it wakes', () => {
+  const { ticks } = countDown(5000)
+  vi.setSystemTime(Date.now() + 3_600_000)
+  vi.advanceTimersByTime(1000)
+  expect(ticks.map(({ isEnd }) => isEnd)).toEqual([false, true])
+  expect(vi.getTimerCount()).toBe(0)
+})
+
 test('a countdown started anew by its own listener runs one timer', () => {
   const countdown = new CountDownUtil()
   const later = vi.fn()
   countdown.refreshTimer(later)
   expect(later).not.toHaveBeenCalled()
-  countdown.initTimer(5_000_000, 5_000_000, Date.now(), () =>
-    countdown.initTimer(5_009_000, 5_000_000, Date.now(), later)
-  )
+  countdown.initTimer(Date.now(), () => countdown.initTimer(Date.now() + 9000, later))
   vi.advanceTimersByTime(2500)
   countdown.refreshTimer()
-  expect(later.mock.calls.map(([tick]) => tick.s)).toEqual(['09', '08', '07', '06'])
+  expect(later.mock.calls.map(([tick]) => tick.s)).toEqual(['09', '08', '07', '07'])
   countdown.clearTimer()
   expect(vi.getTimerCount()).toBe(0)
 })
@@ -137,7 +141,7 @@ test('who counts on the server time hears it when the app comes back', async () 
   expect(heard.mock.calls).toEqual([[5_000_000, Date.now()]])
   subscription.remove()
   await comeBack()
-  expect([heard.mock.calls.length, leaves.mock.calls.length, source.mock.calls.length]).toEqual([1, 0, 2])
+  expect([heard.mock.calls.length, leaves.mock.calls.length, source.mock.calls.length]).toEqual([1, 0, 3])
 })
 
 test('the last call of a burst runs, with its own arguments', () => {

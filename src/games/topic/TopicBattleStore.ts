@@ -262,7 +262,7 @@ export class TopicBattleStore extends PortableBaseStore {
       return
     }
     this.topicContentStatus = campaign.status
-    this.campaignBaseInfo = campaignViewOf(campaign, Date.now())
+    this.campaignBaseInfo = campaignViewOf(campaign)
     this.prosNum = countOf(campaign.prosNum)
     this.consNum = countOf(campaign.consNum)
     this.joinNum = countOf(campaign.joinNum)

@@ -16,7 +16,7 @@ test.each([
   ['a running battle', 2, 50, { showCountDown: true, endTime: 200, showJoinNum: false }],
   ['an ended battle', 3, 51, { showCountDown: false, endTime: undefined, showJoinNum: true }]
 ])('the countdown and the crowd of %s', (_name, status, joinNum, expected) =>
-  expect(campaignViewOf({ status, joinNum, beginTime: 100, endTime: 200 }, 0)).toMatchObject(expected)
+  expect(campaignViewOf({ status, joinNum, beginTime: 100, endTime: 200 })).toMatchObject(expected)
 )
 
 test.each([

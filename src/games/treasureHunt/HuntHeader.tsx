@@ -61,8 +61,6 @@ const Running = observer(function Running({ hunt, look }: Pick<HuntHeaderProps, 
         <Text style={[styles.label, { color: look.countDownTextColor || Colors.white }]}>离结束还剩下</Text>
         <CountDownDigits
           endTime={hunt.endTimeStamp}
-          serviceTime={hunt.nowTimeStamp}
-          localTime={hunt.localTime}
           textColor={look.countDownNumberColor || Colors.priceRed}
           borderColor={look.countDownBorderColor || Colors.white}
         />

@@ -57,9 +57,6 @@ export class LancoinLotteryStore extends PortableBaseStore {
   @observable accessor neverJoin = false
   @observable accessor status: number | undefined
   @observable accessor endTimeStamp: number | undefined
-  @observable accessor nowTimeStamp: number | undefined
-  /** The device's time when `nowTimeStamp` arrived. */
-  @observable accessor localTime: number | undefined
   @observable accessor tovraCoin = 0
   /** The user who is known to have asked for the reminder. */
   @observable private accessor subscriber: Id | undefined
@@ -94,8 +91,6 @@ export class LancoinLotteryStore extends PortableBaseStore {
   @action private show(cluster: LancoinLotteryCluster) {
     this.status = cluster.status
     this.endTimeStamp = cluster.endTimeStamp
-    this.nowTimeStamp = cluster.nowTimeStamp
-    this.localTime = Date.now()
     this.neverJoin = Boolean(cluster.neverJoin)
     this.showOnlyOne = cluster.limitType === ONLY_ONE
     const items = cluster.plusPointsLootList

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { TimeData } from '../../foundation/util/CountDownUtil'
 import { readable } from '../../foundation/util/unreadable'
 import { type StyleProp, Text, type TextStyle } from '../../toolkit'
@@ -12,10 +11,9 @@ interface CountDownTextProps extends CountDownTimes {
 
 const timeText = ({ day, h, m, s }: TimeData) => (day > 0 ? readable`${day} 天` : `${h}:${m}:${s}`)
 
-/** "剩 3 天", and on the last day "剩 05:04:03". It keeps the times that it was made with: another end needs another `key`. */
-export function CountDownText({ getTimeOnly = false, onTimerEnd, style, ...given }: CountDownTextProps) {
-  const [times] = useState(given)
-  const left = useCountDown({ ...times, onTimerEnd })
+/** "剩 3 天", and on the last day "剩 05:04:03". */
+export function CountDownText({ getTimeOnly = false, style, ...times }: CountDownTextProps) {
+  const left = useCountDown(times)
   return (
     <Text numberOfLines={1} style={style}>
       {left ? `${getTimeOnly ? '' : '剩 '}${timeText(left)}` : ''}

@@ -1,7 +1,6 @@
 import { act, render } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { TimeUtil } from '../../foundation/util/TimeUtil'
-import { reportAppState } from '../../toolkit/appState'
+import { noteServerTime } from '../../foundation/util/serverNow'
 import { CountDownBoxes } from './CountDownBoxes'
 import { CountDownDigits } from './CountDownDigits'
 import { CountdownTimer } from './CountdownTimer'
@@ -14,11 +13,12 @@ const SERVER = LOCAL + HOUR
 
 beforeEach(() => {
   vi.useFakeTimers({ now: LOCAL })
+  noteServerTime(SERVER)
   return () => vi.useRealTimers()
 })
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-const until = (left: number) => ({ endTime: SERVER + left, serviceTime: SERVER, localTime: LOCAL })
+const until = (left: number) => ({ endTime: SERVER + left })
 
 test.each([
   ['a day, an hour, a minute and a second', 25 * HOUR + 61 * SECOND, '1天01:01:01'],
@@ -29,52 +29,56 @@ test.each([
     expect(render(<Countdown {...until(left)} />).container.textContent).toBe(shown)
 })
 
-test('a countdown reports its end, and one that was over from the start reports it twice', async () => {
-  const [end, over] = [vi.fn(), vi.fn()]
-  render(<CountDownBoxes {...until(2 * SECOND)} onTimerEnd={end} />)
+test('the end is told once when it has come, and a second later where that was so from the start', async () => {
+  const [end, over, never] = [vi.fn(), vi.fn(), vi.fn()]
+  render(<CountDownBoxes {...until(1500)} onTimerEnd={end} />)
   render(<CountDownBoxes {...until(0)} onTimerEnd={over} />)
-  expect([end, over].map((heard) => heard.mock.calls.length)).toEqual([0, 1])
+  render(<CountDownBoxes onTimerEnd={never} />)
+  const told = () => [end, over, never].map((heard) => heard.mock.calls.length)
+  await pass(999)
+  expect(told()).toEqual([0, 0, 0])
+  await pass(500)
+  expect(told()).toEqual([0, 1, 0])
   await pass(5 * SECOND)
-  expect([end, over].map((heard) => heard.mock.calls.length)).toEqual([1, 2])
+  expect(told()).toEqual([1, 1, 0])
 })
 
-test('after a new end and a while in the background it agrees with the server', async () => {
-  TimeUtil.injectTimestampFunc(async () => SERVER + 600 * SECOND)
-  const { container, rerender, unmount } = render(<CountDownDigits {...until(HOUR)} />)
-  rerender(<CountDownDigits {...until(2 * HOUR)} />)
+test('it follows a new end and every later reply, and is over at once when the phone wakes after the end', async () => {
+  const end = vi.fn()
+  const { container, rerender, unmount } = render(<CountDownDigits {...until(HOUR)} onTimerEnd={end} />)
+  rerender(<CountDownDigits {...until(2 * HOUR)} onTimerEnd={end} />)
   expect(container.textContent).toBe('02:00:00')
 
-  reportAppState('background')
-  reportAppState('active')
-  await pass(0)
-  expect(container.textContent).toBe('01:50:00')
+  noteServerTime(SERVER + 600 * SECOND)
+  await pass(SECOND)
+  expect(container.textContent).toBe('01:49:59')
+
+  vi.setSystemTime(LOCAL + 8 * HOUR)
+  await pass(SECOND)
+  expect([container.textContent, end.mock.calls.length]).toEqual(['00:00:00', 1])
   unmount()
   expect(vi.getTimerCount()).toBe(0)
 })
 
 test('a timer draws nothing in its last second and tells its end a second late, unless its screen has gone', async () => {
   const end = vi.fn()
-  const draw = (milliseconds: number, dataIsCached = false) => (
-    <CountdownTimer {...{ milliseconds, dataIsCached }} onInterval={({ m, s }) => `${m}:${s}`} onTimeEnd={end} />
+  const draw = (left: number) => (
+    <CountdownTimer {...until(left)} onInterval={({ m, s }) => `${m}:${s}`} onTimeEnd={end} />
   )
-  const { container, rerender, unmount } = render(draw(1500))
-  expect(container.textContent).toBe('0:1')
+  const { container, rerender, unmount } = render(draw(2000))
+  expect(container.textContent).toBe('0:2')
   await pass(SECOND)
   expect(container.textContent).toBe('')
 
-  rerender(draw(61 * SECOND))
+  rerender(draw(62 * SECOND))
   expect(container.textContent).toBe('1:1')
-  rerender(draw(0))
-  expect(container.textContent).toBe('')
-  await pass(62 * SECOND)
-  expect(end).not.toHaveBeenCalled()
+  await pass(61 * SECOND)
+  expect([container.textContent, end.mock.calls.length]).toEqual(['', 0])
   await pass(SECOND)
   expect(end).toHaveBeenCalledTimes(1)
 
-  rerender(draw(500))
-  await pass(SECOND)
+  rerender(draw(64 * SECOND))
   unmount()
-  await pass(SECOND)
+  await pass(5 * SECOND)
   expect(end).toHaveBeenCalledTimes(1)
-  expect(render(draw(5000, true)).container.textContent).toBe('')
 })

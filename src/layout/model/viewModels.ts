@@ -386,8 +386,6 @@ export interface CountDownView {
   endImg?: string
   endTime?: number
   textColor: string
-  serviceTime?: number
-  localTime?: number
   boxDefaultHeight: number
   isCompact: boolean
 }

@@ -10,10 +10,9 @@ export interface CouponUnlimitedStore {
   remove(): void
 }
 
-/** When a record arrived or the app last came back to the front, on the device's clock and on the server's. */
+/** The server's time when a record arrived or the app last came back to the front. */
 export interface Stamped {
-  localTimestamp: number
-  serverTimestamp?: number
+  stampedAt: number
 }
 
 export interface GroupPurchaseItemStatus extends Stamped {

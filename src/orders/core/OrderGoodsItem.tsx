@@ -94,8 +94,8 @@ function Description({ name, nameSize = 28, attrs, showPlusUpgradeMessage, price
 }
 
 function Tags({ newUser, goodsTypeDesc, preferentialDiscount = 999, ...props }: OrderGoodsItemProps) {
-  const { endTime, serviceTime, localTime, theme, onTimerEnd } = props
-  const reduction = { preferentialDiscount, endTime, serviceTime, localTime, theme, onTimerEnd }
+  const { endTime, serviceTime, theme, onTimerEnd } = props
+  const reduction = { preferentialDiscount, endTime, serviceTime, theme, onTimerEnd }
   return (
     <View style={styles.group}>
       {newUser && (

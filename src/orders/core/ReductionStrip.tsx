@@ -11,6 +11,8 @@ import { Gradient } from '../../toolkit/Gradient'
 export interface ReductionStripProps extends CountDownBoxesProps {
   /** In yuan. */
   preferentialDiscount?: number | null
+  /** The server's time in the reply that brought the reduction. */
+  serviceTime?: number
 }
 
 /** Judged by the server's time of the data, so the strip stays at its end until the owner has new data. */
@@ -18,14 +20,14 @@ export const hasReduction = ({ preferentialDiscount, endTime, serviceTime }: Red
   Boolean(preferentialDiscount && endTime && serviceTime && endTime > serviceTime)
 
 /** A reduction of a goods line that runs out. */
-export function ReductionStrip({ preferentialDiscount, theme = 'red', ...times }: ReductionStripProps) {
+export function ReductionStrip({ preferentialDiscount, theme = 'red', endTime, onTimerEnd }: ReductionStripProps) {
   return (
     <View style={styles.strip}>
       <Gradient colors={[Colors.color_FEE5E5, Colors.white]} start={LEFT} end={RIGHT} style={styles.pill}>
         <BaseImage source={pictures.orderPromotion} size={getPt(32)} style={styles.icon} />
         <Text style={[styles.text, styles.bold]}>满减</Text>
         <Text style={[styles.text, styles.left]}>{' | 还剩'}</Text>
-        <CountDownBoxes {...times} theme={theme} />
+        <CountDownBoxes {...{ endTime, onTimerEnd, theme }} />
       </Gradient>
       <Text style={styles.text}>{readable`立减 ¥${Math.floor(preferentialDiscount ?? 0)}`}</Text>
     </View>

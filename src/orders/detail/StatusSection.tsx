@@ -36,7 +36,7 @@ export const StatusSection = observer(function StatusSection({
   const { left, headLine, payment, row } = statusViewOf(order, conf)
   const counting = (template: string, draw: (text: string) => ReactNode) => (
     <CountdownTimer
-      milliseconds={left}
+      endTime={Number(order.now) + left}
       onInterval={(time) => draw(template.replace(COUNT_DOWN, formatDate(time)))}
       onTimeEnd={onTimeEnd}
     />

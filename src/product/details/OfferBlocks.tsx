@@ -27,14 +27,13 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
     case pageViewType.NEW_PRICE_GOODS:
       return <NewcomerPriceSection {...priceUiObj} />
     case pageViewType.PRE_SALE_GOODS:
-      return <PreSalePriceSection {...priceUiObj} localTime={store.localTime} />
+      return <PreSalePriceSection {...priceUiObj} />
     case pageViewType.STRAIGHT_DOWN_GOODS:
       return (
         <StraightDownPriceSection
           {...priceUiObj}
           afterPrice={estimate.estimatedBuyPrice}
           formulaList={estimate.formulaList}
-          localTime={store.localTime}
           onPriceLabelPress={onPriceLabelPress}
           onShowPromotionSection={openOffers}
         />

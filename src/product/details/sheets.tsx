@@ -42,8 +42,6 @@ export const OffersSheet = observer(function OffersSheet({ stores, uiObj, sheet,
       showActivity={store.detailsViewType !== pageViewType.PRE_SALE_GOODS}
       startTime={priceUiObj.startTime}
       endTime={priceUiObj.endTime}
-      serviceTime={coupons.serviceTime}
-      localTime={coupons.localTime}
       formulaList={estimate.formulaList}
       couponShow={estimate.reductions?.couponShow}
       coupons={coupons.coupons}

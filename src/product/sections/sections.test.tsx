@@ -72,7 +72,9 @@ test.each([
   [3_600_000, '2030.06.01 - 2030.06.03'],
   [1_800_500, /^剩 00:(29|30):/]
 ])('%i ms before its end a reduction shows %s', (left, validity) => {
-  const times = { startTime, endTime, serviceTime: endTime - left, localTime: Date.now() }
+  vi.setSystemTime(endTime - left)
+  onTestFinished(() => void vi.useRealTimers())
+  const times = { startTime, endTime }
   showPromotions({ estimatedPrice: 0, formulaList, couponShow: true, price: 100.9, reductPrice: 12.5, ...times })
   screen.getByText('每满100减12.5')
   screen.getByText('优惠券 满99 减12.5')

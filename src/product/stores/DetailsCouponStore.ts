@@ -64,8 +64,6 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   override readonly listAdapter = new ListAdapter<CouponViewItem>(this)
 
   /** The service's time at its last reply, and the device's then. */
-  @observable accessor serviceTime: number | undefined
-  @observable accessor localTime: number | undefined
   @observable accessor canLoadUserCoupon = true
   @observable private accessor requests = 0
   /** The SKU that the pages of held coupons belong to. */
@@ -219,8 +217,6 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
 
   @actionBound private setResponseInfo(skuId: Id, list: CouponListResult) {
     if (list.refreshShowCouponList) this.summary = { skuId, value: list }
-    this.serviceTime = list.systemTime
-    this.localTime = list.localTime
   }
 
   private async whileLoading<Result>(work: Promise<Result>) {

@@ -29,7 +29,6 @@ export class ProductStore extends BaseStore {
   @observableRef accessor product: Product | undefined
   @observable accessor presentSku: number | undefined
   /** The device's time when the product's `timeStamp` arrived. Countdowns run on the two. */
-  @observable accessor localTime: number | undefined
 
   private readonly begin = latestGuard()
 
@@ -84,7 +83,6 @@ export class ProductStore extends BaseStore {
     const shown = this.isDataInit ? this.presentSku : undefined
     this.product = reply
     this.presentSku = chooseSku(reply, shown, skuId).skuId
-    this.localTime = Date.now()
     this.errorType = errorType
     this.isDataInit ||= errorType === errorTypeEnum.NORMAL
     this.isTrueData ||= !isStored

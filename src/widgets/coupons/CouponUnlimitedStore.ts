@@ -49,7 +49,7 @@ export class CouponUnlimitedStore extends BatchedRecordsStore<UnlimitedCoupon> {
       httpClient.post(ApiCatalog.GET_COUPON_INFINITE, null, { skuIds })
     )
     if (!Array.isArray(result)) return { error: error ?? envelope }
-    const common = { couponDesc: '无金额门槛', serverTimestamp: envelope?.sysTime }
+    const common = { couponDesc: '无金额门槛' }
     return {
       records: result
         .filter(Boolean)

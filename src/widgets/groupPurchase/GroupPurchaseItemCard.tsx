@@ -42,19 +42,18 @@ const buttons = {
 }
 
 function StateMark({ status }: { status: GroupPurchaseItemStatus }) {
-  const { beginTime, endTime, localTimestamp } = status
+  const { beginTime, endTime } = status
   if (!beginTime || !endTime) return null
   const state = groupStateOf(status)
   if (state === 'END') return <PictureShade img={pictures.groupEnded} desc="已结束" />
-  const clock = { serviceTime: localTimestamp, localTime: localTimestamp, style: ribbonText }
   return state === 'BEGIN' ? (
     <Ribbon colors={['#FF5B5B', Colors.color_f84C4C]}>
       <BaseImage source={pictures.groupFlame} style={styles.flame} />
-      <CountDownText key={endTime} {...clock} endTime={endTime} />
+      <CountDownText endTime={endTime} style={ribbonText} />
     </Ribbon>
   ) : (
     <Ribbon colors={green}>
-      <CountDownText key={beginTime} {...clock} endTime={beginTime} getTimeOnly />
+      <CountDownText endTime={beginTime} getTimeOnly style={ribbonText} />
       <Text style={ribbonText}>后开团</Text>
     </Ribbon>
   )

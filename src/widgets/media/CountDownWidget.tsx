@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useReducer } from 'react'
 import { getPt, Theme } from '../../foundation/theme/Theme'
+import { serverNow } from '../../foundation/util/serverNow'
 import { PressArea } from '../../kit/controls/PressArea'
 import { CountDownDigits } from '../../kit/countdown/CountDownDigits'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -8,9 +9,9 @@ import { StyleSheet, View } from '../../toolkit'
 
 /** How long a campaign still runs. After its end there is another picture, or nothing. */
 export function CountDownWidget(props: Partial<RendererProps<'COUNT_DOWN'>>) {
-  const { countingImg, endImg, endTime, serviceTime, localTime, borderColor, textColor, onHeaderItemPress } = props
-  const [reachedEnd, setReachedEnd] = useState<number>()
-  const isCounting = Number(serviceTime) < Number(endTime) && reachedEnd !== endTime
+  const { countingImg, endImg, endTime, borderColor, textColor, onHeaderItemPress } = props
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
+  const isCounting = serverNow() < Number(endTime)
   const picture = isCounting ? countingImg : endImg
   if (!isCounting && !picture) return null
   return (
@@ -18,10 +19,7 @@ export function CountDownWidget(props: Partial<RendererProps<'COUNT_DOWN'>>) {
       {picture ? <BaseImage source={picture} style={styles.picture} /> : null}
       {isCounting && (
         <View style={styles.middle}>
-          <CountDownDigits
-            {...{ endTime, serviceTime, localTime, borderColor, textColor }}
-            onTimerEnd={() => setReachedEnd(endTime)}
-          />
+          <CountDownDigits {...{ endTime, borderColor, textColor }} onTimerEnd={drawAgain} />
         </View>
       )}
     </PressArea>

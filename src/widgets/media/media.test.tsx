@@ -19,8 +19,7 @@ test.each([
 test('a countdown gives way to its last picture or to nothing, and runs again for a later end', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  // The server's clock decides, wherever the phone's stands.
-  const times = { serviceTime: 1000, localTime: Date.now(), endTime: 4000, countingImg: 'counting.png' }
+  const times = { endTime: Date.now() + 3000, countingImg: 'counting.png' }
   const { container, rerender } = render(<CountDownWidget {...times} endImg="over.png" />)
   const shown = () => [container.querySelector('img')?.getAttribute('src'), screen.queryByRole('timer') !== null]
   expect(shown()).toEqual(['counting.png', true])
@@ -28,6 +27,6 @@ test('a countdown gives way to its last picture or to nothing, and runs again fo
   expect(shown()).toEqual(['over.png', false])
   rerender(<CountDownWidget {...times} />)
   expect(shown()).toEqual([undefined, false])
-  rerender(<CountDownWidget {...times} endTime={60_000} />)
+  rerender(<CountDownWidget {...times} endTime={Date.now() + 60_000} />)
   expect(shown()).toEqual(['counting.png', true])
 })

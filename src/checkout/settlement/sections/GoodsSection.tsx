@@ -19,7 +19,7 @@ export interface GoodsSectionProps {
 const spacing = { gap: getPt(32) }
 
 export const GoodsSection = observer(({ settlement, onTimerEnd, onPriceProtectPress }: GoodsSectionProps) => {
-  const { orderSkuList, baseInfoPaymentPrice, userIdentity, serviceTime, localTime } = settlement.store.order
+  const { orderSkuList, baseInfoPaymentPrice, userIdentity, serviceTime } = settlement.store.order
   const coinsPlusCash =
     settlement.isThirdParty && readable`${settlement.purchase.plusPoints}澜币+¥${baseInfoPaymentPrice}`
   return (
@@ -35,7 +35,6 @@ export const GoodsSection = observer(({ settlement, onTimerEnd, onPriceProtectPr
             newUser={sku.skuCampaignTagList?.some(({ campaignType }) => campaignType === CampaignTypeEnums.NEW_USER)}
             showPlusUpgradeMessage={sku.vipUpgradeProd && userIdentity !== 1}
             serviceTime={serviceTime}
-            localTime={localTime}
             endTime={sku.preferentialEndTime}
             preferentialDiscount={sku.preferentialDiscount}
             theme="red"

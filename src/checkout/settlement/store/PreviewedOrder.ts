@@ -1,5 +1,6 @@
 import { action, observable, observableRef, observableStruct } from 'mobx'
 import { productTypeConfig } from '../../../foundation/enums/ProductEnums'
+import { serverNow } from '../../../foundation/util/serverNow'
 import {
   balanceLines,
   type OrderSkuViewItem,
@@ -53,19 +54,17 @@ export class PreviewedOrder {
   @observableRef accessor preSaleData = preSaleDataOf({})
   @observableRef accessor preSaleDays: ReturnType<typeof preSaleDaysOf> = null
 
-  /** The two clocks at the last preview, for the countdowns of the goods. */
+  /** The server's time at the last preview. */
   @observable accessor serviceTime: number | undefined
-  @observable accessor localTime: number | undefined
 
   orderCanSubmit = true
   submitTips = ''
   saler: unknown = null
-  /** On the phone's clock. */
   private pricesHoldUntil = Infinity
 
   /** A reduction that is part of the amounts has run out since they came. */
   get hasLapsed() {
-    return Date.now() >= this.pricesHoldUntil
+    return serverNow() >= this.pricesHoldUntil
   }
 
   /** An init without an address says nothing about the area, unless it reports a restriction. */
@@ -87,7 +86,6 @@ export class PreviewedOrder {
     this.orderCanSubmit = reply.submitAble === 1
     this.submitTips = reply.tips?.join('\r\n') || '无法提交订单，请联系客服'
     this.serviceTime = reply.now
-    this.localTime = Date.now()
     this.showConditions(reply)
     this.showRestriction(reply)
     if (reply.result.baseInfo) this.showAmounts(reply.result.baseInfo, { now: reply.now, withAnnualFee: true })
@@ -119,7 +117,7 @@ export class PreviewedOrder {
 
   private showAmounts(info: PreviewBaseInfo, { now, withAnnualFee }: { now?: number; withAnnualFee: boolean }) {
     this.handleSkuList(info, { isBalance: false })
-    this.pricesHoldUntil = Date.now() + shortestReductionOf(this.orderSkuList, now)
+    this.pricesHoldUntil = serverNow() + shortestReductionOf(this.orderSkuList, now)
     Object.assign(this, orderLines(info, { withAnnualFee }))
     this.prodPrice = info.prodPrice
     this.baseInfoPaymentPrice = info.paymentPrice

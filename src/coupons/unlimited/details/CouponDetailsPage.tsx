@@ -4,6 +4,7 @@ import { whenChanged } from '../../../foundation/stores/changes'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { Colors } from '../../../foundation/theme/Colors'
 import type { Id } from '../../../foundation/util/ids'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { GradientButton } from '../../../kit/controls/GradientButton'
 import { addressStore } from '../../../orders/address/addressStore'
@@ -30,9 +31,7 @@ const TITLE = '商品详情'
 
 /** The one product that an unlimited coupon is for, at its price with the coupon. */
 @observer
-class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }, { isTimerEnd: boolean }> {
-  override state = { isTimerEnd: false }
-
+class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }> {
   private readonly store = new CouponDetailsStore()
   private readonly regionPicker = createRef<RegionPickerModal>()
 
@@ -84,9 +83,13 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
     if (isOpen) reportClick(categoryConf.COUPON_DETAIL_SERVICE, {})
   })
 
+  private get hasCouponEnded() {
+    return Number(this.props.couponData?.couponInvalidTime) <= serverNow()
+  }
+
   private renderFooter() {
     const { hasStock, status, isCouponSpent } = this.store
-    const canBuy = hasStock && !status.disabledText && !isCouponSpent && !this.state.isTimerEnd
+    const canBuy = hasStock && !status.disabledText && !isCouponSpent && !this.hasCouponEnded
     return (
       <>
         {!hasStock && <BarNotice text="该商品暂时无货" />}
@@ -104,7 +107,7 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
     const { couponData } = this.props
     if (!store.productMsg)
       return <CampaignPlaceholder title={TITLE} hasFailed={!store.isLoading} onRetry={this.fetchData} />
-    const { spu, sku, serviceTime, localTime } = store.productMsg
+    const { spu, sku, serviceTime } = store.productMsg
     const { images, videoUrl, videoTime, spuId, desc } = spu ?? {}
     return (
       <CampaignFrame
@@ -113,11 +116,7 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
         footer={this.renderFooter()}
       >
         <PriceBand price={sku.price} couponAfterPrice={priceAfterCoupon(sku.price, couponData?.couponAmount)} />
-        <CouponBox
-          coupon={couponData}
-          {...{ serviceTime, localTime }}
-          onTimerEnd={() => this.setState({ isTimerEnd: true })}
-        />
+        <CouponBox coupon={couponData} onTimerEnd={() => this.forceUpdate()} />
         <ProductInfo name={sku.name} desc={desc} />
         <SectionCard>
           <SpecDeliverySection<AddressRecord>

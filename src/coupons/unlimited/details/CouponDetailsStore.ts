@@ -45,7 +45,6 @@ interface ShownProduct {
   sku: SkuTradeInfo
   /** The server's time in its reply, and the phone's when that arrived. */
   serviceTime: number
-  localTime: number
 }
 
 /** The product of an unlimited coupon, and whether it can be had where the shopper lives. */
@@ -79,7 +78,7 @@ export class CouponDetailsStore extends BaseStore {
     const sku = result && skuToShow(result, skuId)
     if (result && sku) {
       runInAction(() => {
-        this.productMsg = { spu: result.spuTradeInfo, sku, serviceTime: result.timeStamp, localTime: Date.now() }
+        this.productMsg = { spu: result.spuTradeInfo, sku, serviceTime: result.timeStamp }
       })
       this.productDescription(sku.skuId)
       this.initAddressData()

@@ -29,7 +29,7 @@ function CouponExpiryCountDown(times: CountDownTimes) {
 }
 
 /** The coupon that the shopper holds, and how long it does. */
-export function CouponBox({ coupon, ...times }: Omit<CountDownTimes, 'endTime'> & { coupon?: CouponData }) {
+export function CouponBox({ coupon, onTimerEnd }: { coupon?: CouponData; onTimerEnd: () => void }) {
   if (!coupon?.couponInvalidTime) return null
   return (
     <View style={styles.ground}>
@@ -43,7 +43,7 @@ export function CouponBox({ coupon, ...times }: Omit<CountDownTimes, 'endTime'> 
             {coupon.couponDesc}
           </Text>
         </View>
-        {times.serviceTime ? <CouponExpiryCountDown {...times} endTime={coupon.couponInvalidTime} /> : null}
+        <CouponExpiryCountDown endTime={coupon.couponInvalidTime} onTimerEnd={onTimerEnd} />
       </View>
     </View>
   )

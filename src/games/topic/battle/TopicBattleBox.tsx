@@ -50,8 +50,6 @@ export const TopicBattleBox = memo(function TopicBattleBox(props: TopicBattleBox
               <Text style={styles.detail}>{status === NOT_START ? '距开始剩' : '距结束剩'}</Text>
               <CountDownDigits
                 endTime={battle.endTime}
-                serviceTime={battle.systemTime}
-                localTime={battle.localTime}
                 textColor={Colors.white}
                 borderColor={Colors.text.titleGray}
                 onTimerEnd={onTimerEnd}

@@ -36,14 +36,12 @@ const WINNERS_PAGE = 120006
 /** A crowd up to this size is not mentioned. */
 const SMALL_CROWD = 50
 
-export function campaignViewOf(campaign: TopicBattleCampaign, localTime: number) {
+export function campaignViewOf(campaign: TopicBattleCampaign) {
   const { status } = campaign
   const showCountDown = status === NOT_START || status === GOING
   return {
     contentTitle: textOf(campaign.contentTitle),
     mainImg: textOf(campaign.mainImg),
-    systemTime: campaign.systemTime,
-    localTime,
     prosTitle: textOf(campaign.pros),
     consTitle: textOf(campaign.cons),
     showJoinNum: status !== NOT_START && countOf(campaign.joinNum) > SMALL_CROWD,

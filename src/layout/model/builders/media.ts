@@ -22,7 +22,6 @@ export const buildContent: Builder<ContentView> = (widget, layout) => {
 
 export const buildCountDown: Builder<CountDownView> = (widget, layout) => {
   const { content, borderColor, bgImg, endImg, endTime, textColor, bk_gradient_color, module_name } = widget.attrs
-  const { serviceTime, localTime } = layout.widgetLogicObj
   if (content) addWidgetEntry(layout, widget, content, { moduleName: module_name ?? '' })
   return {
     desc: 'countDown',
@@ -35,8 +34,6 @@ export const buildCountDown: Builder<CountDownView> = (widget, layout) => {
     endImg,
     endTime,
     textColor: textColor || '#FFFFFF',
-    serviceTime,
-    localTime,
     boxDefaultHeight: 100,
     isCompact: true
   }

@@ -7,14 +7,9 @@ import { StyleSheet, Text, View } from '../../../toolkit'
 import type { PriceUiObj } from '../../viewModels'
 import { Deadline, onGround, PriceGround } from './PriceGround'
 
-interface PreSalePriceSectionProps extends Partial<PriceUiObj> {
-  /** The device's time when the server said `serviceTime`. */
-  localTime?: number
-}
-
-export function PreSalePriceSection(props: PreSalePriceSectionProps) {
+export function PreSalePriceSection(props: Partial<PriceUiObj>) {
   const { deposit, promotion = 0, oriPrice, balance, preStartTime, preEndTime, preRules } = props
-  const { countDownDesc, endTime, serviceTime, localTime } = props
+  const { countDownDesc, endTime } = props
   return (
     <View style={styles.section}>
       <PriceGround picture={pictures.preSaleGround} color="#823FDF" height={106} style={styles.line}>
@@ -25,9 +20,7 @@ export function PreSalePriceSection(props: PreSalePriceSectionProps) {
           </View>
           <Text style={onGround.small}>{readable`预售价  ￥${oriPrice ?? ''}`}</Text>
         </View>
-        {countDownDesc ? (
-          <Deadline text={readable`距付${countDownDesc}`} {...{ endTime, serviceTime, localTime }} />
-        ) : null}
+        {countDownDesc ? <Deadline text={readable`距付${countDownDesc}`} endTime={endTime} /> : null}
       </PriceGround>
       <View style={styles.terms}>
         <View style={styles.line}>

@@ -16,15 +16,13 @@ interface StraightDownPriceSectionProps extends Partial<PriceUiObj> {
   /** The estimate of what one piece will cost. */
   afterPrice?: number | null
   formulaList?: FormulaItem[] | null
-  /** The device's time when the server said `serviceTime`. */
-  localTime?: number
   onPriceLabelPress?: () => void
   onShowPromotionSection?: (tab: 1) => void
 }
 
-function OfferTime({ startTime, endTime, serviceTime, localTime, countDownDesc }: StraightDownPriceSectionProps) {
+function OfferTime({ startTime, endTime, serviceTime, countDownDesc }: StraightDownPriceSectionProps) {
   if (!serviceTime || !startTime || !endTime) return null
-  if (serviceTime >= startTime) return <Deadline text={countDownDesc} {...{ endTime, serviceTime, localTime }} />
+  if (serviceTime >= startTime) return <Deadline text={countDownDesc} endTime={endTime} />
   return (
     <View style={onGround.corner}>
       <Text style={onGround.small}>{TimeFormatUtil.formatTime(startTime, 'MM月DD日')}</Text>

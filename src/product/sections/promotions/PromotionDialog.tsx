@@ -86,8 +86,6 @@ export class PromotionDialog extends BaseModal<PromotionDialogProps> {
       coupon={item}
       type={couponControls.RECEIVE}
       showDesc={false}
-      serviceTime={this.props.serviceTime}
-      localTime={this.props.localTime}
       handleCoupon={(coupon, isEnd) => this.props.handleCoupon?.(coupon, isEnd)}
       style={styles.coupon}
     />

@@ -1,5 +1,6 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
 import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
@@ -13,19 +14,15 @@ export interface ReductionCardProps {
   /** When the special price holds. */
   startTime?: number
   endTime?: number
-  serviceTime?: number
-  localTime?: number
 }
 
 const LAST_HOUR = 3_600_000
 
 const dateOf = (time: number) => TimeFormatUtil.formatTime(time, 'YYYY.MM.DD')
 
-function Validity({ startTime, endTime, serviceTime, localTime }: ReductionCardProps) {
+function Validity({ startTime, endTime }: ReductionCardProps) {
   if (!endTime) return null
-  if (serviceTime && localTime && serviceTime > endTime - LAST_HOUR) {
-    return <CountDownText key={endTime} {...{ endTime, serviceTime, localTime }} style={styles.validity} />
-  }
+  if (serverNow() > endTime - LAST_HOUR) return <CountDownText endTime={endTime} style={styles.validity} />
   return startTime ? <Text style={styles.validity}>{`${dateOf(startTime)} - ${dateOf(endTime)}`}</Text> : null
 }
 

@@ -40,10 +40,10 @@ function Button({ title, onPress }: { title: string; onPress: () => void }) {
 const drawTime = (left: Duration) => <Text style={[styles.title, styles.time, looks.digits]}>{timeLeftText(left)}</Text>
 
 function GoingOn({ group, onTimeEnd, onShare }: GroupStatusBoxProps) {
-  const timeLeft = group.groupPayEndTime - group.currentServerTime
+  const { groupPayEndTime: endTime, currentServerTime } = group
   return (
     <>
-      {timeLeft > 0 && <CountdownTimer milliseconds={timeLeft} onInterval={drawTime} onTimeEnd={onTimeEnd} />}
+      {endTime > currentServerTime && <CountdownTimer endTime={endTime} onInterval={drawTime} onTimeEnd={onTimeEnd} />}
       <Text style={styles.hint}>
         还差<Text style={[styles.hint, styles.red]}>{readable`${group.groupRemainNumber}人`}</Text>
         ，点击右上角发送给好友

@@ -15,7 +15,7 @@ import { campaignStatusConfig } from './tables'
 
 interface GroupPurchaseBottomBarProps {
   campaignStatus: number | null
-  startCountDown: number
+  beginTime: number
   commonPrice: number | null
   groupPurchasePrice: number | null
   /** The button counts down to the start. */
@@ -34,7 +34,7 @@ const drawCountdown = (left: Duration) => (
 )
 
 function GroupButton(props: GroupPurchaseBottomBarProps) {
-  const { hasCount, disable = true, needsMembership, startCountDown, groupPurchasePrice, onTimeEnd } = props
+  const { hasCount, disable = true, needsMembership, beginTime, groupPurchasePrice, onTimeEnd } = props
   return (
     <View style={styles.rest}>
       <CenterTouchable
@@ -44,7 +44,7 @@ function GroupButton(props: GroupPurchaseBottomBarProps) {
         style={[styles.rest, disable ? styles.grey : styles.red]}
         onPress={props.onGroupPurchase}
       >
-        {hasCount && <CountdownTimer milliseconds={startCountDown} onInterval={drawCountdown} onTimeEnd={onTimeEnd} />}
+        {hasCount && <CountdownTimer endTime={beginTime} onInterval={drawCountdown} onTimeEnd={onTimeEnd} />}
         <Text numberOfLines={1} style={styles.text}>
           {needsMembership ? '开通PlUS会员' : readable`¥${twoDecimals(groupPurchasePrice)} 发起拼团`}
         </Text>

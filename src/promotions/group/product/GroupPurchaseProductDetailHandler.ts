@@ -43,7 +43,7 @@ interface UiObj {
   activityTime: string
   /** With `hasCount` the button counts down to the start. */
   bottomGroupButton: { hasCount: boolean; disable: boolean } | null
-  startCountDown: number | null
+  beginTime: number | null
   /** Title and link of the groups section. */
   groupLeft: string | null
   groupRight: string | null
@@ -102,7 +102,7 @@ export class GroupPurchaseProductDetailHandler {
     groupNotice: '',
     activityTime: '',
     bottomGroupButton: null,
-    startCountDown: null,
+    beginTime: null,
     groupLeft: null,
     groupRight: null
   }
@@ -161,9 +161,9 @@ export class GroupPurchaseProductDetailHandler {
     return result?.[0]?.imgs ?? []
   }
 
-  /** `fetchTime` is the device's time, from which each group's `restTime` counts. */
-  handleGroupList(list: OngoingGroupRecord[], fetchTime = Date.now()) {
-    return list.map((group) => ({ ...group, fetchTime }))
+  /** A group whose time is over gets no end: that would load the list again and again. */
+  handleGroupList(list: OngoingGroupRecord[], now: number) {
+    return list.map((group) => ({ ...group, endTime: group.restTime > 0 ? now + group.restTime : undefined }))
   }
 
   handleWinList(list: LotteryWinner[]) {
@@ -187,7 +187,7 @@ export class GroupPurchaseProductDetailHandler {
       originalPrice: campaign.originalPrice,
       rule: (campaign.rule ?? []).map((text, index) => ({ text, key: `${text}${index}` })),
       bottomGroupButton: { hasCount: status === UN_START, disable: status !== HAS_START },
-      startCountDown: beginTime - now,
+      beginTime,
       activityTime: readable`${stringify(beginTime)} 至 ${stringify(endTime)}`,
       groupNotice: grouponType === groupTypes.YIFEN ? '好友拼团·人满抽奖·活动结束退款' : '好友拼团·人满发货·人不满退款',
       ...sectionTitles(grouponType, status === HAS_END, this.uiObj.spellingPersonCount)

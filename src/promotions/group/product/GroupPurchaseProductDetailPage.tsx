@@ -206,7 +206,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
       <>
         <GroupPurchaseBottomBar
           campaignStatus={product.campaignStatus}
-          startCountDown={product.startCountDown ?? 0}
+          beginTime={product.beginTime ?? 0}
           commonPrice={product.originalPrice}
           groupPurchasePrice={product.lowestPrice}
           {...product.bottomGroupButton}

@@ -3,29 +3,25 @@ import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { readable } from '../../../foundation/util/unreadable'
 import { type CountDownTimes, useCountDown } from '../../../kit/countdown/useCountDown'
-import { useDeadline } from '../../../kit/countdown/useDeadline'
 import { BarNotice, ServiceBar, ShiningButton } from '../../../product/campaign/ServiceBar'
 import { Toast } from '../../../shell/overlay/Toast'
 import { StyleSheet, Text, View } from '../../../toolkit'
 import type { SecKillButton } from './SecKillDetailHandler'
 
 /** How long a won qualification is kept. */
-function SecKillPayCountDown({ onTimerEnd, ...times }: CountDownTimes) {
+function SecKillPayCountDown(times: CountDownTimes) {
   const left = useCountDown(times)
-  useDeadline({ ...times, onTimerEnd })
   return <Text style={styles.countDown}>{left && readable`剩余 ${left.m}:${left.s}`}</Text>
 }
 
 interface SecKillBottomBarProps extends SecKillButton {
-  /** The phone's time when the campaign arrived. */
-  localTime: number
   goBtn: () => void
   onlineService: () => void
   /** The qualification has lapsed. */
   onTimerEnd: () => void
 }
 
-export function SecKillBottomBar({ goBtn, onlineService, onTimerEnd, localTime, ...button }: SecKillBottomBarProps) {
+export function SecKillBottomBar({ goBtn, onlineService, onTimerEnd, ...button }: SecKillBottomBarProps) {
   const { text, subText, hint, tips, disabled, hasPay } = button
   const { qualificationExpiredTime: endTime, currentTime: serviceTime } = button
   const press = () => {
@@ -38,7 +34,7 @@ export function SecKillBottomBar({ goBtn, onlineService, onTimerEnd, localTime, 
       <ServiceBar onlineService={onlineService}>
         <ShiningButton text={text} isGrey={disabled} onPress={press}>
           {hasPay && serviceTime && Number(endTime) > serviceTime ? (
-            <SecKillPayCountDown key={localTime} {...{ endTime, serviceTime, localTime, onTimerEnd }} />
+            <SecKillPayCountDown key={serviceTime} {...{ endTime, onTimerEnd }} />
           ) : null}
         </ShiningButton>
         {subText ? <Text style={styles.tag}>{subText}</Text> : null}

@@ -5,6 +5,7 @@ import { EventNames } from '../../../foundation/bridge/EventNames'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import type { LoginResult } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
+import { serverNow } from '../../../foundation/util/serverNow'
 import { ShareUtil } from '../../../kit/modal/ShareUtil'
 import { addressStore } from '../../../orders/address/addressStore'
 import { askAboutProduct } from '../../../product/campaign/askAboutProduct'
@@ -105,7 +106,7 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
     const isLoaded = await this.store.fetchData(this.props.campaignId ?? '', { silent })
     if (this.prePageLife === PageLifeEnums.ON_HIDE || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
     if (isLoaded) this.participants.initData()
-    else if (!this.store.isLoading && this.store.hasMissedStart(Date.now())) {
+    else if (!this.store.isLoading && this.store.hasMissedStart(serverNow())) {
       clearTimeout(this.retryTimer)
       this.retryTimer = setTimeout(() => this.loadCampaign({ silent: true }), ASK_AGAIN_AFTER)
     }
@@ -203,13 +204,13 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   }
 
   override renderPageContent() {
-    const { uiObj, logicObj, localTime, isLoading, errorMsg, productExtraImgsArr } = this.store
+    const { uiObj, logicObj, isLoading, errorMsg, productExtraImgsArr } = this.store
     if (!uiObj || !logicObj)
       return <CampaignPlaceholder hasFailed={!isLoading && Boolean(errorMsg)} onRetry={this.refreshData} />
     const { product, campaignObj, buttonObj } = uiObj
     const { imgList, videoUrl, videoTime, skuId, spuId } = product
     const { currentTime, beginTime, startTime, endTime } = logicObj.campaignObj
-    const timing = { localTime, onTimerEnd: this.refreshIfOnTop }
+    const onTimerEnd = this.refreshIfOnTop
     return (
       <CampaignFrame
         header={this.renderHeader()}
@@ -217,11 +218,16 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
         scrollY={this.scrollY}
         extraImgs={productExtraImgsArr}
         footer={
-          <SecKillBottomBar {...buttonObj} {...timing} goBtn={this.goMiddlePage} onlineService={this.onlineService} />
+          <SecKillBottomBar
+            {...buttonObj}
+            onTimerEnd={onTimerEnd}
+            goBtn={this.goMiddlePage}
+            onlineService={this.onlineService}
+          />
         }
       >
         <SecKillStatusHeader
-          {...{ beginTime, startTime, endTime, ...timing }}
+          {...{ beginTime, startTime, endTime, onTimerEnd }}
           serviceTime={currentTime}
           activityStatus={campaignObj.actStatus}
           showBeginTime={campaignObj.showBeginTime}

@@ -5,7 +5,7 @@ import { formatTimeStamp, pad2 } from '../../../foundation/util/time'
 import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { CountDownBoxes } from '../../../kit/countdown/CountDownBoxes'
-import { useDeadline } from '../../../kit/countdown/useDeadline'
+import { useCountDown } from '../../../kit/countdown/useCountDown'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { PriceGround } from '../../../product/sections/prices/PriceGround'
 import { pictures } from '../../../settings'
@@ -15,9 +15,8 @@ import { actStatus, userTag } from '../tables'
 interface SecKillStatusHeaderProps {
   /** One of actStatus. */
   activityStatus?: number
-  /** The server's time in its reply, and the phone's when that arrived. */
+  /** The server's time in its reply. */
   serviceTime?: number
-  localTime?: number
   beginTime?: number
   startTime?: number
   endTime?: number
@@ -61,20 +60,19 @@ function Opening({ time, color }: { time: number; color: string }) {
 
 /** When the sale opens, or how long it lasts. */
 function Schedule({ color, ...props }: SecKillStatusHeaderProps & { color: string }) {
-  const { activityStatus, serviceTime, localTime, beginTime, startTime, endTime, onTimerEnd } = props
+  const { activityStatus, serviceTime, beginTime, startTime, endTime, onTimerEnd } = props
   const isWaiting = activityStatus === actStatus.NO_BEGIN
   // The last millisecond still belongs to the sale.
-  useDeadline({ endTime: isWaiting ? startTime : endTime && endTime + 1, serviceTime, localTime, onTimerEnd })
+  const turn = isWaiting ? startTime : endTime && endTime + 1
+  useCountDown({ endTime: Number(turn) > Number(serviceTime) ? turn : undefined, onTimerEnd })
   if (!serviceTime || !startTime || !endTime || !(isWaiting || activityStatus === actStatus.BEGIN)) return null
   if (isWaiting && !props.showBeginTime) return <Opening time={beginTime ?? startTime} color={color} />
   return (
     <View style={styles.corner}>
       <Text style={[styles.small, { color }]}>{isWaiting ? '距下一场活动开始' : '距活动结束'}</Text>
       <CountDownBoxes
-        key={localTime}
         theme={props.targetUser === userTag.MEMBER ? 'golden' : 'dark'}
         endTime={isWaiting ? startTime : endTime}
-        {...{ serviceTime, localTime }}
       />
     </View>
   )
@@ -97,7 +95,7 @@ export function SecKillStatusHeader(props: SecKillStatusHeaderProps) {
         </View>
         {interestNum ? <Text style={[styles.small, { color }]}>{readable`${interestNum}人感兴趣`}</Text> : null}
       </View>
-      <Schedule {...props} color={color} />
+      <Schedule key={props.serviceTime} {...props} color={color} />
     </PriceGround>
   )
 }

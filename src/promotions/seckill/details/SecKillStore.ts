@@ -6,6 +6,7 @@ import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import type { Id } from '../../../foundation/util/ids'
+import { noteServerTime } from '../../../foundation/util/serverNow'
 import { DeliveryChoice, type DeliveryTarget } from '../../../product/campaign/DeliveryChoice'
 import type { AdSlotReply, DescriptionTab } from '../../../product/records'
 import { productServices } from '../../../product/stores/productServices'
@@ -36,8 +37,6 @@ export class SecKillStore extends PortableBaseStore {
   /** Both are unset until a campaign has loaded. */
   @observableRef accessor uiObj: SecKillUiObj | undefined = undefined
   @observableRef accessor logicObj: SecKillLogicObj | undefined = undefined
-  /** The phone's time when the last campaign arrived. */
-  @observable accessor localTime = 0
   @observableRef accessor adInfo: AdSlotReply[] | undefined = undefined
   @observableRef accessor productExtraImgsArr: string[] = []
 
@@ -59,10 +58,10 @@ export class SecKillStore extends PortableBaseStore {
     return this.delivery.current
   }
 
-  /** The campaign still reads "not begun", though by the server's clock it has. `now` is the phone's time. */
+  /** The campaign still reads "not begun", though by now it has. */
   hasMissedStart(now: number) {
     const { currentTime = NaN, startTime = NaN } = this.logicObj?.campaignObj ?? {}
-    return currentTime < startTime && currentTime + (now - this.localTime) >= startTime
+    return currentTime < startTime && now >= startTime
   }
 
   readonly updateAddress = (address: DeliveryTarget | null) => this.delivery.choose(address)
@@ -100,7 +99,8 @@ export class SecKillStore extends PortableBaseStore {
 
   @action private show(campaign: SecKillCampaign) {
     this._cleanError()
-    this.localTime = Date.now()
+    // To the millisecond, for who waits for the start.
+    noteServerTime(campaign.currentTime)
     this.uiObj = this.handler.getUIObj(campaign)
     this.logicObj = this.handler.getLogicObj()
     const identity = this.identity ?? (this.audienceFacts.length === 0 ? { isNewUser: true } : undefined)

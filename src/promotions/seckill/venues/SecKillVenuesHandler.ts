@@ -40,8 +40,6 @@ export type VenueTab = Pick<SecKillVenueCluster, 'beginTime' | 'clusterStatusNam
 
 export interface SlotHeader extends Omit<SecKillVenueCluster, keyof VenueTab> {
   countDownDes: string
-  /** The phone's time at `nowTimeStamp`. */
-  localTimeStamp: number
 }
 
 interface VenueButton {
@@ -105,13 +103,12 @@ export class SecKillVenuesHandler {
   venueTimeListHeaderObj: Record<number, SlotHeader | undefined> = {}
   venueListObj: Record<number, SecKillVenueRow[] | undefined> = {}
 
-  /** `localTimeStamp` is the phone's time when the slots arrived. */
-  getVenueObj(slots: SecKillVenueCluster[] | null | undefined, localTimeStamp: number) {
+  getVenueObj(slots: SecKillVenueCluster[] | null | undefined) {
     if (!Array.isArray(slots) || slots.length === 0) return undefined
     for (const { clusterId, beginTime, clusterStatusName, ...header } of slots) {
       const countDownDes = countDownTexts[header.status] ?? ''
       this.venueTimeTabObj = [...this.venueTimeTabObj, { beginTime, clusterStatusName, clusterId }]
-      this.venueTimeListHeaderObj[clusterId] = { ...header, countDownDes, localTimeStamp }
+      this.venueTimeListHeaderObj[clusterId] = { ...header, countDownDes }
     }
     return this.venueTimeTabObj
   }

@@ -18,19 +18,16 @@ const SECKILL_PRODUCT = 105000
 
 const { NO_BEGIN, BEGIN, END } = SecKillVenuesStatus
 
-function TimeLeft({ countDownDes, status, beginTimeStamp, endTimeStamp, nowTimeStamp, localTimeStamp }: SlotHeader) {
-  if (!countDownDes || !beginTimeStamp || !endTimeStamp || !nowTimeStamp) return null
+function TimeLeft({ countDownDes, status, beginTimeStamp, endTimeStamp }: SlotHeader) {
+  if (!countDownDes || !beginTimeStamp || !endTimeStamp) return null
   return (
     <>
       <Text style={styles.headerText}>{countDownDes}</Text>
       <CountDownDigits
-        key={localTimeStamp}
         textColor={Colors.white}
         borderColor={Colors.color_4E4E4E}
         secondBg={status === NO_BEGIN ? Colors.brand : Colors.priceRed}
         endTime={status === NO_BEGIN ? beginTimeStamp : endTimeStamp}
-        serviceTime={nowTimeStamp}
-        localTime={localTimeStamp}
       />
     </>
   )

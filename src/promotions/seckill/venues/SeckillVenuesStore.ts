@@ -90,7 +90,7 @@ export class SeckillVenuesStore extends PortableBaseStore {
   private showSlots(slots: SecKillVenueCluster[] | null) {
     this._cleanError()
     this.handler.resetData()
-    this.tabList = this.handler.getVenueObj(slots, Date.now()) ?? []
+    this.tabList = this.handler.getVenueObj(slots) ?? []
     if (this.isEmpty) return undefined
     const isChangeIndex = !this.clusterId
     if (isChangeIndex) this.currentIndex = 0

@@ -14,14 +14,13 @@ const drawTimeToPay = ({ h, m, s }: Duration) => (
 
 export function GroupOrderStatusHeader({ order, onTimeEnd }: { order: GroupOrderView; onTimeEnd: () => void }) {
   const { title, hint, countsDown } = getOrderDealStatusDesc(order)
-  const timeToPay = order.endTime4Pay - order.currentServerTime
   return (
     <View style={styles.header}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
       {hint ? <Text style={styles.hint}>{hint}</Text> : null}
-      {countsDown && <CountdownTimer milliseconds={timeToPay} onInterval={drawTimeToPay} onTimeEnd={onTimeEnd} />}
+      {countsDown && <CountdownTimer endTime={order.endTime4Pay} onInterval={drawTimeToPay} onTimeEnd={onTimeEnd} />}
     </View>
   )
 }

@@ -37,8 +37,7 @@ interface GroupPurchaseGroupsSectionProps {
 const { COMMON, SUPER, YIFEN } = groupTypes
 const SHOWN_ROWS = 2
 
-/** Each load gives new rows, whose countdowns start anew. */
-const groupKey = ({ groupId, fetchTime }: OngoingGroup) => `${groupId}_${fetchTime}`
+const groupKey = ({ groupId }: OngoingGroup) => String(groupId)
 const winnerKey = ({ key }: WinnerRow) => key
 
 const renderWinner = ({ item }: { item: WinnerRow }) => (
@@ -114,14 +113,14 @@ export class GroupPurchaseGroupsSection extends Component<GroupPurchaseGroupsSec
       icon: group.creatorHeadImg,
       name: group.creatorName,
       lackPerson: group.lackNum,
+      endTime: group.endTime,
       onTimeCountEnd: this.getList,
       onButtonPress: () => this.openGroup(group)
     }
   }
 
-  /** A row of the full list may be drawn long after the list has arrived. */
   private readonly renderRow = ({ item }: ListRow<OngoingGroup>) => (
-    <GroupPurchasePersonModalItem {...this.rowOf(item)} timeCount={item.restTime - (Date.now() - item.fetchTime)} />
+    <GroupPurchasePersonModalItem {...this.rowOf(item)} />
   )
 
   private renderNoGroups() {
@@ -156,7 +155,6 @@ export class GroupPurchaseGroupsSection extends Component<GroupPurchaseGroupsSec
         <GroupPurchasePersonItem
           key={groupKey(group)}
           {...this.rowOf(group)}
-          timeCount={group.restTime}
           buttonText={isCommon ? '去拼团' : '查看团'}
         />
       ))

@@ -19,17 +19,16 @@ interface PersonProps {
 
 interface GroupRowProps extends PersonProps {
   lackPerson: number
-  /** Milliseconds until the group closes. */
-  timeCount: number
+  /** When the group closes. */
+  endTime?: number
   onTimeCountEnd: () => void
   onButtonPress: () => void
 }
 
 const drawTime = (left: Duration) => <Text style={[styles.time, looks.digits]}>{rowTimeText(left)}</Text>
 
-/** A time that is over gets no timer: its end would load the list again and again. */
-const TimeLeft = ({ timeCount, onTimeCountEnd }: GroupRowProps) =>
-  timeCount > 0 && <CountdownTimer milliseconds={timeCount} onInterval={drawTime} onTimeEnd={onTimeCountEnd} />
+const TimeLeft = ({ endTime, onTimeCountEnd }: GroupRowProps) =>
+  endTime && <CountdownTimer endTime={endTime} onInterval={drawTime} onTimeEnd={onTimeCountEnd} />
 
 const Name = ({ name, maxWidth }: PersonProps & { maxWidth: number }) => (
   <Text numberOfLines={1} style={[styles.text, { flexShrink: 1, maxWidth: getPt(maxWidth) }]}>

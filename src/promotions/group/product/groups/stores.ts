@@ -6,14 +6,15 @@ import { outcomeOf } from '../../../../foundation/net/outcome'
 import { BaseListStore } from '../../../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../../../foundation/stores/ListAdapter'
 import type { Query } from '../../../../foundation/types'
+import { serverNow } from '../../../../foundation/util/serverNow'
 import { GroupReplyStore } from '../../GroupReplyStore'
 import type { GroupMemberInfo, OngoingGroupRecord } from '../../groupRecords'
 import { keepOpenGroup } from '../../noteGroup'
 import type { GroupPurchaseProductDetailHandler as Handler } from '../GroupPurchaseProductDetailHandler'
 
 export interface OngoingGroup extends OngoingGroupRecord {
-  /** The device's time when the list arrived. */
-  fetchTime: number
+  /** When it closes. */
+  endTime?: number
   /** The one that the list was loaded for. The shopper may have chosen another size since. */
   campaignId: number
 }
@@ -36,7 +37,7 @@ export class CurrentGroupPurchaseListStore extends BaseListStore<OngoingGroup> {
       params,
       ({ result }) => {
         for (const { groupId, lackNum } of result ?? []) keepOpenGroup(groupId, lackNum)
-        return this.handler.handleGroupList(result ?? []).map((group) => ({ ...group, campaignId }))
+        return this.handler.handleGroupList(result ?? [], serverNow()).map((group) => ({ ...group, campaignId }))
       },
       { check: checkRecords }
     )

@@ -67,14 +67,19 @@ export const SpecificGroupModal = observer(function SpecificGroupModal(props: Sp
   if (store.errorMsg) return null
 
   const { currentServerTime, groupPayEndTime, groupRemainNumber, groupMemberList } = store
-  const timeLeft = groupPayEndTime - currentServerTime
   const drawTitle = (left: Duration) => (
     <Text style={[looks.label, looks.digits]}>
       仅剩<Text style={styles.red}>{groupRemainNumber}</Text>个名额，{timeLeftText(left)}后结束
     </Text>
   )
   return (
-    <Window title={timeLeft > 0 && <CountdownTimer milliseconds={timeLeft} onInterval={drawTitle} onTimeEnd={load} />}>
+    <Window
+      title={
+        groupPayEndTime > currentServerTime && (
+          <CountdownTimer endTime={groupPayEndTime} onInterval={drawTitle} onTimeEnd={load} />
+        )
+      }
+    >
       {currentServerTime === 0 ? (
         <View style={styles.loading}>
           <LoadingIcon />
