@@ -145,7 +145,6 @@ export class AppRouter extends Component<AppRouterProps> {
     // The host may say only later that the view has appeared.
     NativeInterface.setIdentifier(this.props.identifier)
     NativeInterface.setPureRN(!this.tab)
-    NativeInterface.setIdentifier(this.props.identifier)
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
     globalThis.currentPageName = this.currentScreenName
     if (!current?.top) return

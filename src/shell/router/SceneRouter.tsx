@@ -1,29 +1,17 @@
-import { Component, type ComponentType, memo, type Ref, type RefAttributes } from 'react'
+import { Component, type RefAttributes } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { setTopPage } from '../../toolkit/backKey'
-import { ErrorBoundary } from '../../toolkit/ErrorBoundary'
 import { beginInteraction } from '../../toolkit/interactions'
 import { loadOnce } from '../../toolkit/loadOnce'
 import { drawAtOnce } from '../../toolkit/roots'
 import { ScreenStack } from '../../toolkit/ScreenStack'
-import { statusBar } from '../../toolkit/StatusBar'
 import { RootContext } from '../../toolkit/windowLayer'
 import type { PageProps } from '../page/BasePage'
 import type { RoutedPage } from '../page/BaseRouteWrapper'
-import { FailedScreen } from '../pages/FailedScreen'
 import { UnloadedPage } from '../pages/UnloadedPage'
-import { NavigationHelper } from './NavigationHelper'
+import { type Route, Scene } from './Scene'
 import type { SceneEntry } from './sceneTable'
-
-export interface Route {
-  /** Key of the scene. */
-  routeName: string
-  /** Names this one entry of the stack. */
-  key: string
-  params: Record<string, unknown>
-  component: ComponentType<Record<string, unknown>>
-}
 
 export interface StackState {
   /** Of the top entry. */
@@ -325,30 +313,3 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.setState({ navigation: this.navigation, motion: undefined, leaving: undefined })
   }
 }
-
-interface SceneProps {
-  route: Route
-  pages: Map<string, RoutedPage>
-  canGoBack: boolean
-}
-
-/** Drawn anew only when its own parameters change, however often screens come and go above it. */
-const Scene = memo(function Scene({ route, pages, canGoBack }: SceneProps) {
-  const Component = route.component as ComponentType<Record<string, unknown> & { ref?: Ref<RoutedPage> }>
-  const hold = (page: object | null) => {
-    if (page) pages.set(route.key, page)
-    else pages.delete(route.key)
-  }
-  const renderFailure = (retry: () => void) => (
-    <FailedScreen ref={hold} status="httpError" canGoBack={canGoBack} onRetry={retry} />
-  )
-  // The page may have left white signs, and the plain bar is light.
-  const darkenStatusBar = () => {
-    if (NavigationHelper.router?.top?.key === route.key) statusBar.setStyle('dark-content')
-  }
-  return (
-    <ErrorBoundary fallback={renderFailure} onError={darkenStatusBar}>
-      <Component {...route.params} routeKey={route.key} ref={hold} />
-    </ErrorBoundary>
-  )
-})

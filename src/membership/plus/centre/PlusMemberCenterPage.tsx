@@ -15,7 +15,6 @@ import { loginStore } from '../../../shell/login/loginStore'
 import { Toast } from '../../../shell/overlay/Toast'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
-import { PageLifeEnums } from '../../../shell/page/PageLifeComponent'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { exposurePage } from '../../../shell/statistics/exposure'
@@ -62,10 +61,6 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private isAutoScrollPending = true
   private closeInvitation?: () => void
 
-  private get isShown() {
-    return this.isOnTop && this.prePageLife !== PageLifeEnums.ON_HIDE
-  }
-
   override onLoad() {
     super.onLoad()
     statusBar.setStyle('light-content')
@@ -106,7 +101,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     this.gradeName = detail?.gradeName || this.gradeName
     if (reportsShow) this.report(categoryConf.PLUS_MEMBER_CENTER_SHOW, 'show')
     // A page that doesn't show now asks again at its next show.
-    if (newPlusMemberStore.userStatus === IdentityTypes.TOBE_PLUS && this.isShown) this.showUpgradeDialog()
+    if (newPlusMemberStore.userStatus === IdentityTypes.TOBE_PLUS && this.isOnTop) this.showUpgradeDialog()
     if (status === this.userStatus && !force && !this.store.showSkeleton) return
     this.userStatus = status
     this.dialogs.openPlusKefuModal()
