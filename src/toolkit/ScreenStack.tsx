@@ -10,6 +10,8 @@ interface ScreenStackProps {
   screens: { key: string; content: ReactNode; isLeaving?: boolean }[]
   /** The last screen comes in over the one below, or leaves and uncovers it. */
   motion?: 'in' | 'out'
+  /** There is one screen for ever. Its windows belong to the whole view, and may lie over the host's tab bar too. */
+  isAlone?: boolean
   onSettled: () => void
   /** The top screen was dragged away from the left edge. Without it the edge is like any other place. */
   onSwipeBack?: () => void
@@ -18,7 +20,7 @@ interface ScreenStackProps {
 const AWAY = 'translateX(100%)'
 
 /** Screens that slide over each other as on a phone. The browser moves them by itself, however busy the shop is. */
-export function ScreenStack({ screens, motion, onSettled, onSwipeBack }: ScreenStackProps) {
+export function ScreenStack({ screens, motion, isAlone, onSettled, onSwipeBack }: ScreenStackProps) {
   const place = useRef<HTMLDivElement>(null)
   const latest = useRef(onSettled)
   latest.current = onSettled
@@ -49,9 +51,13 @@ export function ScreenStack({ screens, motion, onSettled, onSwipeBack }: ScreenS
       <div ref={place} style={styles.fill}>
         {screens.map(({ key, content, isLeaving }, index) => (
           <div key={key} style={index < firstShown ? styles.covered : styles.screen}>
-            <WindowLayer name={key} isCovered={key !== front} isLeaving={isLeaving}>
-              {content}
-            </WindowLayer>
+            {isAlone ? (
+              content
+            ) : (
+              <WindowLayer name={key} isCovered={key !== front} isLeaving={isLeaving}>
+                {content}
+              </WindowLayer>
+            )}
           </div>
         ))}
       </div>

@@ -205,6 +205,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
             content: <Scene route={route} pages={this.pages} canGoBack={!this.props.isTab} />
           }))}
           motion={motion}
+          isAlone={this.props.isTab}
           onSettled={this.settle}
           onSwipeBack={canSwipe ? () => this.pop() : undefined}
         />
