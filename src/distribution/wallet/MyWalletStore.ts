@@ -29,7 +29,7 @@ export class MyWalletStore extends BaseStore {
       if (!ok) return this._handleError(error, this.queryAccountInfo)
       this.hasAccount = true
       if (result) this.walletData = result
-      this._cleanError()
+      this._cleanError(this.queryAccountInfo)
     })
   }
 
@@ -42,7 +42,7 @@ export class MyWalletStore extends BaseStore {
       this.hasStatus = true
       keepState('wallet', 'identity', result?.status)
       if (result) this.status = result.status === Number(statusConf.UNKNOWN) ? statusConf.UNKNOWN : result.status
-      this._cleanError()
+      this._cleanError(this.queryUserIdCardInfo)
     })
   }
 

@@ -28,7 +28,9 @@ export class BaseStore {
     for (const load of loads) load.call(this)
   }
 
-  @actionBound _cleanError() {
+  /** With `load`, what that brings is there now, whoever has asked for it. */
+  @actionBound _cleanError(load?: () => unknown) {
+    if (load) this.failedLoads.delete(load)
     this.errorMsg = null
     this.errorLogger.push('ok')
   }

@@ -27,7 +27,7 @@ class AccountStore extends BaseStore {
   }
 
   @actionBound private show(balance: number | string) {
-    this._cleanError()
+    this._cleanError(this.getBalance)
     this.balance = balance
   }
 }
