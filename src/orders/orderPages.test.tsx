@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { allowWarning } from '../../simulator/complaints'
 import { renderScene } from '../../simulator/renderScene'
 import { api } from '../../simulator/services/catalog'
 import { serve, succeed } from '../../simulator/services/route'
@@ -59,6 +60,8 @@ test('one SKU in two lines is bought again without a question, and once however 
 })
 
 test('of goods that are sold out only the rest is offered', async () => {
+  // The sample cart has a campaign that it doesn't reckon with.
+  allowWarning(/^没有这个活动类型 => 1901$/)
   const { press, opened } = await openDetail(codes.old, () => Object.assign(skuOf(goods.speaker.skuId), { stock: 0 }))
   await press('再次购买')
   await see('订单中的商品都卖光了，再看看')
