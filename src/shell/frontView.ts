@@ -1,18 +1,17 @@
 import { EventNames } from '../foundation/bridge/EventNames'
 import { deviceEvents } from '../toolkit/events'
 
-interface Share {
+interface ShopView {
   identifier?: string
-  install: () => void
+  takeOver: () => void
 }
 
 interface HostViewEvent {
   identifier?: string
 }
 
-/** Living shop views by page identifier, the one in front last. */
-let order: (string | undefined)[] = []
-let shares: Share[] = []
+/** Those that live, the one in front last. */
+let views: ShopView[] = []
 /** Views that lie under something else. A shopper may leave a view before it has drawn anything. */
 const covered = new Set<string | undefined>()
 
@@ -21,34 +20,31 @@ export const isCovered = (identifier?: string) => identifier !== undefined && co
 
 export const forgetView = (identifier?: string) => void covered.delete(identifier)
 
-function bringToFront(identifier: string | undefined) {
-  order = [...order.filter((other) => other !== identifier), identifier]
-  for (const share of shares) if (share.identifier === identifier) share.install()
+function bringToFront(view: ShopView) {
+  views = [...views.filter((other) => other !== view), view]
+  view.takeOver()
 }
 
 /**
- * Several shop views live in one run, but there is one `showModal`, one loading overlay, one active router. Whoever
- * offers such a thing installs it here: it is in force while its view is the one in front, and comes back when a view
- * over it closes. The answer releases it.
+ * Several shop views live in one run, but there is one router in force. A view takes over when it comes to the front, also
+ * because the one over it closes. The answer is for its end.
  */
-export function installWithView(identifier: string | undefined, install: () => void) {
-  const share: Share = { identifier, install }
-  shares = [...shares, share]
-  const isBehind = isCovered(identifier) && order.length > 0 && order.at(-1) !== identifier
-  if (!isBehind) bringToFront(identifier)
-  else if (!order.includes(identifier)) order = [identifier, ...order]
+export function joinViews(identifier: string | undefined, takeOver: () => void) {
+  const view = { identifier, takeOver }
+  if (isCovered(identifier) && views.length > 0) views = [view, ...views]
+  else bringToFront(view)
   return () => {
-    shares = shares.filter((other) => other !== share)
-    if (shares.some((other) => other.identifier === identifier)) return
-    const wasInFront = order.at(-1) === identifier
-    order = order.filter((other) => other !== identifier)
-    if (wasInFront && order.length > 0) bringToFront(order.at(-1))
+    const wasInFront = views.at(-1) === view
+    views = views.filter((other) => other !== view)
+    const next = views.at(-1)
+    if (wasInFront && next) bringToFront(next)
   }
 }
 
 deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_DID_APPEAR, ({ identifier }) => {
   covered.delete(identifier)
-  if (order.includes(identifier)) bringToFront(identifier)
+  const view = views.find((one) => one.identifier === identifier)
+  if (view) bringToFront(view)
 })
 deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_WILL_DISAPPEAR, ({ identifier }) => {
   covered.add(identifier)

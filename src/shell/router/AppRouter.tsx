@@ -8,7 +8,7 @@ import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { statusBar } from '../../toolkit/StatusBar'
 import { RootContext } from '../../toolkit/windowLayer'
 import { RouterMapper } from '../action/RouterMapper'
-import { installWithView } from '../frontView'
+import { joinViews } from '../frontView'
 import { loginStore } from '../login/loginStore'
 import { statisticsReporter } from '../statistics/statisticsReporter'
 import { NavigationHelper } from './NavigationHelper'
@@ -100,7 +100,7 @@ export class AppRouter extends Component<AppRouterProps> {
       deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear)
     ]
     this.releases = [
-      installWithView(this.props.identifier, this.takeOver),
+      joinViews(this.props.identifier, this.takeOver),
       onBackKey(this.pressBack, 'router', this.context?.id)
     ]
     // A tab has one screen, which never changes; a stack is ready once its first real screen takes the entry's place.
