@@ -4,7 +4,7 @@ import { coinsOf } from '../../../simulator/services/shop/coins'
 import { connectServices } from '../../../simulator/testServices'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { HttpImpl } from '../../foundation/inject/HttpImpl'
-import { AbstractHttp, AbstractLogin, HttpInjector, injected, LoginInjector } from '../../foundation/inject/points'
+import { AbstractHttp, AbstractLogin, HttpInjector, LoginInjector } from '../../foundation/inject/points'
 import '../../foundation/storage/StorageImpl'
 import type { FetchRequest, LoginCheckOptions, LoginResult, ServerReply, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
@@ -113,8 +113,8 @@ test.each([
   [2, [2, true, '体验会员', 'PLUS会员']],
   [6, [6, false, '体验会员', '澜朵会员']],
   [5, [5, false, '体验会员', '普通用户']],
-  [77, [-10, undefined, undefined, null]],
-  ['1', [-10, undefined, undefined, null]]
+  [77, [-10, false, undefined, '普通用户']],
+  ['1', [-10, false, undefined, '普通用户']]
 ])('the status %j of the membership service', async (status, expected) => {
   await signIn('1')
   await answerAll(success({ status, grade: 3 }))
@@ -182,7 +182,6 @@ test('a reply that a newer one has overtaken changes nothing, and one before a f
 })
 
 test('a press learns what it asks for, or that nobody can say, and asks only for what isn’t known', async () => {
-  const toast = vi.spyOn(injected.hint, 'toast').mockReturnValue()
   await signIn('8')
   await answerAll(refusal, new Error('offline'))
   const ask = async (facts: IdentityFact[], ...replies: (ServerReply | Error)[]) => {
@@ -197,9 +196,6 @@ test('a press learns what it asks for, or that nobody can say, and asks only for
   expect(await ask([])).toBeDefined()
   expect(await ask(['membership'], refusal)).toBeUndefined()
   expect(await ask(['newbie'], new Error('offline'))).toBeUndefined()
-  expect(toast).not.toHaveBeenCalled()
-  expect(await ask(['membership'], success(null))).toBeUndefined()
-  expect(toast).toHaveBeenCalledOnce()
   expect(await ask(['membership'], success({ status: 1, points: 3680 }))).toMatchObject({
     isPlusMember: true,
     coins: 3680
@@ -214,6 +210,27 @@ test('a press learns what it asks for, or that nobody can say, and asks only for
   expect(await ask(['membership', 'newbie'])).toEqual({ isNewbie: true, isPlusMember: false, coins: 0 })
 })
 
+test('whoever has no membership yet is known to be no member', async () => {
+  await signIn('9')
+  await answerAll(success(null))
+  expect(await identityStore.known('membership')).toMatchObject({ isPlusMember: false, coins: 0 })
+  expect(open).toEqual([])
+})
+
+test('a press of a user who has gone learns nothing of the next one', async () => {
+  await signIn('10')
+  await answerAll(refusal, refusal)
+  const press = identityStore.known('membership')
+  await settle()
+  const late = open
+  open = []
+  await signIn('11')
+  await answerAll(success({ status: 1, points: 3680 }))
+  for (const { answer } of late) await answer(success({ status: 5 }))
+  expect(await press).toBeUndefined()
+  expect(identityStore.coins).toBe(3680)
+})
+
 test('whoever has bought is not asked again, everybody else is', async () => {
   const ask = async (reply?: ServerReply | Error) => {
     const answer = identityStore.getNewbieType()
@@ -223,7 +240,7 @@ test('whoever has bought is not asked again, everybody else is', async () => {
     return [await answer, identityStore.newbieType]
   }
   login = { isLogin: true, userInfo: user('3'), result: 'NO_CHANGE' }
-  expect(await ask(refusal)).toEqual([true, -10])
+  expect(await ask(refusal)).toEqual([true, -11])
   expect(await ask(success(false))).toEqual([true, -11])
   expect(await ask(new Error('offline'))).toEqual([true, -11])
   expect(await ask(success(true))).toEqual([false, -12])

@@ -85,6 +85,8 @@ class IdentityStore extends PortableBaseStore {
 
   /** Whose identity this is. Nobody's: a visitor's. */
   @observable private accessor userCode: string | undefined
+  /** What the services have answered about them. */
+  @observableRef private accessor answered: Partial<Record<IdentityFact, true>> = {}
   /** Until then a fetched membership is not asked for again. */
   private freshUntil = 0
   private readonly memberships = new ReplyOrder()
@@ -102,11 +104,11 @@ class IdentityStore extends PortableBaseStore {
   /** Undefined until it is known. */
   get isPlusMember() {
     if (this.plusMemberType === ZODA || this.plusMemberType === PRE_PLUS) return true
-    return this.userCode && !this.plusMemberInfo ? undefined : false
+    return this.userCode && !this.knows('membership') ? undefined : false
   }
   /** The balance, undefined until it is known. */
   get coins() {
-    return this.userCode && !this.plusMemberInfo ? undefined : (this.plusMemberInfo?.points ?? 0)
+    return this.userCode && !this.knows('membership') ? undefined : (this.plusMemberInfo?.points ?? 0)
   }
   get plusMemberLevel() {
     return this.plusMemberInfo?.grade ?? null
@@ -126,18 +128,15 @@ class IdentityStore extends PortableBaseStore {
    * `factsFor` says what an offer's audience needs. Only the facts that were asked for are certain.
    */
   async known(...facts: IdentityFact[]): Promise<Shopper | undefined> {
-    const user = facts.every((fact) => this.knows(fact)) ? undefined : await this.findUser()
-    const unknown = facts.filter((fact) => user && !this.knows(fact))
-    const answers = await Promise.all(
-      unknown.map(
-        (fact) => user && (fact === 'newbie' ? this.fetchNewbie(user, COVERED) : this.fetchMembership(user, COVERED))
-      )
-    )
-    if (unknown.every((fact) => this.knows(fact)))
-      return { isNewbie: this.isNewbie, isPlusMember: Boolean(this.isPlusMember), coins: this.coins ?? 0 }
-    // The client tells of a failure, but not of an answer that says nothing.
-    if (answers.every(Boolean)) injected.hint.toast('网络异常，请重试或联系客服')
-    return undefined
+    const isKnown = () => facts.every((fact) => this.knows(fact))
+    const user = isKnown() ? undefined : await this.findUser()
+    if (user) {
+      const ask = { newbie: this.fetchNewbie, membership: this.fetchMembership }
+      await Promise.all(facts.map((fact) => this.knows(fact) || ask[fact].call(this, user, COVERED)))
+      // Whoever has pressed may have gone meanwhile: the next user's answers are not theirs.
+      if (user.userCode !== this.userCode || !isKnown()) return undefined
+    }
+    return { isNewbie: this.isNewbie, isPlusMember: Boolean(this.isPlusMember), coins: this.coins ?? 0 }
   }
 
   /** Brings the membership up to date. Unless forced, a current one or one fetched just now is not asked for again. */
@@ -173,7 +172,7 @@ class IdentityStore extends PortableBaseStore {
   }
 
   private knows(fact: IdentityFact) {
-    return fact === 'newbie' ? this.newbieType !== VISITOR : this.plusMemberInfo !== null
+    return this.answered[fact] === true
   }
 
   private async findUser() {
@@ -190,6 +189,7 @@ class IdentityStore extends PortableBaseStore {
 
   @actionBound private reset(userCode?: string) {
     this.userCode = userCode
+    this.answered = {}
     this.newbieType = VISITOR
     this.tags.dropAll()
     this.memberships.dropAll()
@@ -215,7 +215,7 @@ class IdentityStore extends PortableBaseStore {
     return !this.plusMemberInfo || !(isCurrent || Date.now() < this.freshUntil)
   }
 
-  /** A failure leaves what is known. Answers whether there was none. */
+  /** A failure leaves what is known. So does an answer without a membership: whoever has none yet is no member. */
   private async fetchMembership({ token }: UserInfo, others?: RequestOptions) {
     this.freshUntil = 0
     const isInOrder = this.memberships.ask()
@@ -226,32 +226,33 @@ class IdentityStore extends PortableBaseStore {
         others
       })
     )
-    if (!ok || !isInOrder()) return ok
+    if (!ok || !isInOrder()) return
     this.freshUntil = Date.now() + FetchTimer * 1000
-    if (!result || !Object.values<unknown>(IdentityTypes).includes(result.status)) return ok
     runInAction(() => {
+      this.answered = { ...this.answered, membership: true }
+      if (!result || !Object.values<unknown>(IdentityTypes).includes(result.status))
+        return this.showMembership(this.plusMemberType, this.plusMemberInfo)
       this.showMembership(result.status, { ...result, gradeName: GradeName[result.grade ?? -1] ?? '' })
       this.getPointsToday = result.getPointsToday ?? 0
     })
-    return ok
   }
 
   /**
    * Who has bought once has done so for ever: a yes is kept on the device, a no is asked again. A failure leaves what is
-   * known. Answers whether there was none.
+   * known, and a user of whom nothing is counts as a newcomer.
    */
-  private async fetchNewbie({ userId = '' }: UserInfo, others?: RequestOptions) {
+  private async fetchNewbie({ userCode, userId = '' }: UserInfo, others?: RequestOptions) {
     const isInOrder = this.tags.ask()
     const key = [StorageKeyEnums.IS_CONSUMED, userId]
     const isKept = await injected.storage.get({ key, invalidFunc: () => undefined }).catch(() => undefined)
     const { ok, result } = isKept ? { ok: true, result: true } : await askWhetherBought(others)
-    if (!ok || !isInOrder()) return ok
-    const hasBought = Boolean(result)
-    if (!isKept) injected.storage.set({ key, content: hasBought, during: 180 * DAY })
+    const isNews = ok ? isInOrder() : userCode === this.userCode && this.newbieType === VISITOR
+    if (!isNews) return
+    if (ok && !isKept) injected.storage.set({ key, content: Boolean(result), during: 180 * DAY })
     runInAction(() => {
-      this.newbieType = hasBought ? NORMAL : NEW
+      this.newbieType = result ? NORMAL : NEW
+      if (ok) this.answered = { ...this.answered, newbie: true }
     })
-    return true
   }
 }
 
