@@ -132,6 +132,16 @@ test('who was taken for a newcomer after a failure still buys, at their own pric
   expect(cartOf(shoppers.regular)).toContainEqual(expect.objectContaining({ skuId: goods.cooker.skuId }))
 })
 
+test('a product with a newcomer’s price can be bought while nobody can say who is one', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const prepare = () => void world.refuse(portable.USER_TAG_LIST_QUERY)
+  const { press, opened } = await renderScene('DetailsPage', { user, params: { skuId: goods.cooker.skuId }, prepare })
+  await press('立即购买')
+  await press('立即购买')
+  await opened('GroupPurchaseOrderPreview')
+  await screen.findByText('应付：')
+})
+
 test.each([
   ['a newcomer', shoppers.newcomer, goods.cooker.newcomerPrice],
   ['a regular', shoppers.regular, goods.cooker.price]

@@ -120,7 +120,11 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   }
 
   private readonly submitOperationFun = oneAtATime(async (type: OperationType) => {
-    if (!(await this.signIn()) || !(await this.stores.checkNewcomerPrice())) return
+    const user = await this.signIn()
+    if (!user) return
+    await this.stores.checkNewcomerPrice()
+    // What one shopper wants isn't put into the cart of the next.
+    if (user.userCode !== loginStore.userInfo?.userCode) return
     if (type === operationType.BUY_NOW) await this.buy()
     else if (await addToCart(this.store)) shoppingCartCountStore.getCount({ afresh: true })
   })

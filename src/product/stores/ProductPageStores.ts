@@ -73,12 +73,14 @@ export class ProductPageStores {
     await this.detailsCouponStore.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.BUY)
   }
 
-  /** Answers whether a newcomer's price on show may be sold. Who turns out to be none gets their own from here on. */
+  /**
+   * The newcomer's price may be on show only because nobody could say who the shopper is. Who turns out to be none gets
+   * their own from here on; who stays unknown buys all the same, and the settlement says what they pay.
+   */
   async checkNewcomerPrice() {
-    if (this.detailsStore.detailsViewType !== pageViewType.NEW_PRICE_GOODS) return true
-    const shopper = await identityStore.known('newbie')
+    if (this.detailsStore.detailsViewType !== pageViewType.NEW_PRICE_GOODS) return
+    await identityStore.known('newbie')
     this.showIdentity()
-    return Boolean(shopper)
   }
 
   private async getUserIdentity() {
