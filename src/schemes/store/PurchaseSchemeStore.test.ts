@@ -6,6 +6,7 @@ import { schemesOf } from '../../../simulator/services/routes/schemes'
 import { type Good, goods } from '../../../simulator/services/samples/goods'
 import { setCategories } from '../../../simulator/services/samples/purchaseSets'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { IdentityTypes } from '../../foundation/enums/IdentityEnums'
 import { PurchaseSchemeSelectProductStore } from '../page/add/PurchaseSchemeSelectProductStore'
 import { PurchaseSchemeStore, type SchemeOptions } from './PurchaseSchemeStore'
 import { skusOf } from './schemeLists'
@@ -32,6 +33,15 @@ async function add(store: PurchaseSchemeStore, categoryId: number, { skuId }: Go
   products.updateSku({ skuId, type: 'check', quantity: 1, status: true })
   store.addCategorySku(categoryId, products.selectProductList)
 }
+
+test('a member gets their own estimate, though the membership could not be read when the scheme opened', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const mend = world.refuse(portable.GET_MEMBERSHIP_BASE_INFO)
+  await open({ sId: 13 })
+  mend()
+  await asked(portable.ORDER_PREVIEW, 1)
+  expect(world.requests(portable.ORDER_PREVIEW)[0]?.body.identity).toBe(IdentityTypes.ZODA)
+})
 
 test('a SKU in two spaces is one line, and an edit is meant for the space that is shown', async () => {
   const { store, set } = await open({ sId: 13 })

@@ -79,6 +79,8 @@ export class SchemeEstimate {
     const login = await loginStore.checkLogin()
     if (!login?.isLogin) return unknown
     if (skus.length === 0) return nothingChosen
+    // The price depends on it, and the page may have opened without an answer.
+    await identityStore.getPlusMemberType()
 
     const put = <Url extends string>(url: Url, order: object) => {
       const body = { identity: identityStore.plusMemberType, ...order }

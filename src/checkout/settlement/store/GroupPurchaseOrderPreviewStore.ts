@@ -118,7 +118,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
 
   async fetchPreSaleData(orderCode: string, couponIdList: number[]) {
     const isLatest = this.begin()
-    await identityStore.getPlusMemberType()
+    await this.findMemberLevel()
     const body = this.balanceRequest(orderCode, couponIdList)
     const outcome = await outcomeOf(httpClient.post(ApiCatalog.PREASALE_ORDER_PREVIEW, null, body, PREVIEW))
     if (!isLatest()) return false
@@ -198,8 +198,14 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
     return this.offer.handler.getIdentityParam(identityStore.plusMemberLevel)
   }
 
-  private async ask(request: Omit<OrderPreviewRequest, 'sourceChannel'>) {
+  /** By it the order is priced: a member would pay more after one failed reply, so the service is asked once more. */
+  private async findMemberLevel() {
     await identityStore.getPlusMemberType()
+    await identityStore.known('membership')
+  }
+
+  private async ask(request: Omit<OrderPreviewRequest, 'sourceChannel'>) {
+    await this.findMemberLevel()
     const body = { ...request, sourceChannel: appConf.sourceChannel, identity: this.identity }
     return outcomeOf(httpClient.put(ApiCatalog.GROUP_PURCHASE_ORDER_PREVIEW(), null, body, PREVIEW))
   }
