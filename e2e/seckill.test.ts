@@ -16,8 +16,9 @@ const { regular, member } = shoppers
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last()
 
-/** For the services and the phone alike. */
+/** For the services and the phone alike. A reply that came between the two would tell the phone of a time yet to come. */
 async function letPass(page: Page, milliseconds: number) {
+  await quiet(page)
   world.clock.advance(milliseconds)
   await moveClock(page, milliseconds)
 }
