@@ -39,6 +39,10 @@ connection()?.addEventListener('change', report)
 
 export const network = {
   read: async () => read(),
+  /** Resolves as soon as there is a network. */
+  async online() {
+    while (!navigator.onLine) await new Promise((resolve) => window.addEventListener('online', resolve, { once: true }))
+  },
   /** The listener hears the present state at once, then every change. */
   subscribe(listener: (state: NetworkState) => void) {
     const subscription = channel.addListener('change', listener)

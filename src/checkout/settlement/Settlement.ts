@@ -91,6 +91,12 @@ export class Settlement {
 
   readonly onRefresh = () => this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.getData()))
 
+  /** With all that the shopper has chosen. */
+  priceAnew() {
+    if (!this.isCouponInit) return
+    this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.reprice(this.store.orderCurrentCoupons)))
+  }
+
   /**
    * The address changes without being chosen too: when it is edited, or the first one is added, on any page above this
    * one. Answers the way to stop.

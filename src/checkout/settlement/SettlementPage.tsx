@@ -88,6 +88,10 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     addressStore.askAgain()
   }
 
+  override onOutdated() {
+    if (this.canReprice) this.settlement.priceAnew()
+  }
+
   override onUnLoad() {
     super.onUnLoad()
     this.props.onCommonBack?.()
@@ -140,10 +144,14 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   }
 
   /** An order that has been made keeps its price. */
+  private get canReprice() {
+    return !this.submission.isBusy && !this.submission.hasOrdered
+  }
+
   private readonly onTimerEnd = () => {
     this.cancelRefresh?.()
     this.cancelRefresh = this.schedule.after(AFTER_THE_END, () => {
-      if (!this.submission.isBusy && !this.submission.hasOrdered) this.settlement.onRefresh()
+      if (this.canReprice) this.settlement.onRefresh()
     })
   }
 

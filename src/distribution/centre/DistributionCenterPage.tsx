@@ -32,6 +32,10 @@ class DistributionCenterPage extends BasePage {
     })
   }
 
+  override onOutdated() {
+    this.store.fetchData()
+  }
+
   private readonly open = async (scene: ToolScene) => {
     if ((await isSignedIn()) && this.isOnTop) NavigationHelper.open(scene)
   }

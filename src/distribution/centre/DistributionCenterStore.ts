@@ -36,7 +36,7 @@ class Answer<Result> {
     const { result, error } = await outcomeOf(this.ask())
     if (error) this.store._handleError(error)
     runInAction(() => {
-      this.result = (result ?? undefined) as Result | undefined
+      this.result = (result ?? this.result) as Result | undefined
       this.hasFailed = result == null
     })
   }

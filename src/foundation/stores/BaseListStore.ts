@@ -68,4 +68,7 @@ export class BaseListStore<Item = any> extends BaseStore {
   reloadList() {
     return this.getListAdapter()?.reloadDataList()
   }
+  renewList(): Promise<unknown> | undefined {
+    return this.getListAdapter()?.renewDataList()
+  }
 }

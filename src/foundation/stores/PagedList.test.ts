@@ -153,6 +153,26 @@ test('after a change at the service the first page is asked for anew, and the on
   expect(list.dataList).toEqual(page(10, 'new'))
 })
 
+test('a list that has become old brings all its pages at once, or stays as it was', async () => {
+  for (const start of [fetchList, undefined]) await load(list, success(page(10), { totalCount: 25 }), start)
+  const renew = async (...replies: unknown[]) => {
+    const done = list.renewDataList()
+    list.fetchMoreList()
+    const asked = list.requests.slice(-replies.length)
+    expect(asked.map(({ pageNum }) => pageNum)).toEqual([1, 2])
+    // The second page comes first.
+    for (const [index, request] of [...asked.entries()].reverse()) request.answer(replies[index])
+    await done
+  }
+  const before = list.state
+  await renew(success(page(10, 'new')), refusal)
+  expect([list.state, list.dataList[0], list.errorMsg]).toEqual([before, 'item 0', null])
+  await renew(success(page(10, 'new'), { totalCount: 24 }), success(page(10, 'newer'), { totalCount: 24 }))
+  expect(list.dataList).toEqual([...page(10, 'new'), ...page(10, 'newer')])
+  await load(list, success(page(4)))
+  expect([list.requests.at(-1)?.pageNum, list.state]).toMatchObject([3, { length: 24, canLoadMore: false }])
+})
+
 test('a store may change what it sends between two pages', async () => {
   await load(list, success(page(10)), () => fetchList('list', { lastId: 0 }))
   list.params = { lastId: 9 }

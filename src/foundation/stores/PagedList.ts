@@ -101,6 +101,27 @@ export abstract class PagedList<Item> extends BaseStore {
     await this.refreshDataList()
   }
 
+  /**
+   * Loads all that is there once more, and shows it at once: the shopper keeps their place. Nobody has asked for it, so
+   * after a failure everything stays.
+   */
+  @actionBound async renewDataList() {
+    if (this.running !== null || !this.url) return
+    const isLatest = this.begin()
+    this.running = 'all pages'
+    const length = Math.ceil(this.dataList.length / this.pageSize) || 1
+    const calls = Array.from({ length }, async (_page, index) => this.ask(index + 1))
+    const replies = await Promise.all(calls).catch(() => [undefined])
+    if (!isLatest()) return
+    this.finish(() => {
+      if (!replies.every((reply) => readOutcome(reply).ok)) return
+      for (const [index, reply] of replies.entries()) {
+        this.pageNum = index + 1
+        this.show(reply)
+      }
+    })
+  }
+
   @actionBound async fetchMoreList() {
     if (this.running !== null || !this.canLoadMore || !this.url) return
     this.pageNum++
@@ -172,13 +193,17 @@ export abstract class PagedList<Item> extends BaseStore {
     return this.firstPage
   }
 
+  private ask(pageNum: number) {
+    return this.send(this.url ?? '', { [this.pageNumName]: pageNum, [this.pageSizeName]: this.pageSize })
+  }
+
   private async load() {
     const isLatest = this.begin()
     this.running = this.asked()
     this.isLoading = true
     let apply = () => {}
     try {
-      const call = this.send(this.url ?? '', { [this.pageNumName]: this.pageNum, [this.pageSizeName]: this.pageSize })
+      const call = this.ask(this.pageNum)
       const reply = await call
       if (call) apply = () => this.show(reply)
     } catch (error) {

@@ -70,6 +70,10 @@ class TopicBattlePage extends BasePage<TopicBattlePageProps, { showSubscriptionS
     this.checkIfNeedOpenSwitch()
   }
 
+  override onOutdated() {
+    this.fetchAllData()
+  }
+
   override reportPageShow() {
     this.report(categoryConf.SHOW_TOPIC_ACT, 'show')
   }

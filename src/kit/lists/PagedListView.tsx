@@ -2,6 +2,8 @@ import { observer } from 'mobx-react'
 import { type ReactElement, type ReactNode, useMemo, useRef } from 'react'
 import type { ListStatus } from '../../foundation/stores/BaseListStore'
 import { getPt } from '../../foundation/theme/Theme'
+import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
+import { usePageStep } from '../../shell/usePageStep'
 import { StyleSheet, View } from '../../toolkit'
 import { List, type ListProps } from '../../toolkit/List'
 import { RefreshLayout, type RefreshLayoutRef } from '../../toolkit/RefreshLayout'
@@ -17,6 +19,8 @@ export interface PagedRows<Item> {
   readonly canLoadMore: boolean
   loadMore(): unknown
   refreshList(): unknown
+  /** Loads all its pages again, when they have become old. */
+  renewList(): unknown
 }
 
 export interface PagedListViewProps<Item>
@@ -63,6 +67,7 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
   // Services leave holes in their lists now and then.
   const rows = useMemo(() => dataList.filter((item) => item != null), [dataList])
   const refresh = () => (onRefresh ? onRefresh() : list.refreshList())
+  usePageStep(PageLifeEnums.ON_OUTDATED, () => list.renewList())
 
   const renderStatus = (shown: InvalidLayoutProps['status']) => (
     <InvalidLayout

@@ -128,6 +128,10 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
     this.requestRefreshableInformation()
   }
 
+  override pageOnOutdated() {
+    this.followLoad(this.widgetStore.renewList())
+  }
+
   override pageOnHide() {
     super.pageOnHide()
     AppRouter.cleanPushIntercept(this.componentKey)
@@ -203,10 +207,13 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
     this.props.setLoading?.(isLoading)
   }
 
-  private readonly refresh = async () => {
+  private readonly refresh = () => {
     this.refreshHeader.current?.startRefresh()
-    const loading = this.widgetStore.refreshList()
+    this.followLoad(this.widgetStore.refreshList())
     this.props.onWidgetRefresh?.()
+  }
+
+  private async followLoad(loading: Promise<boolean>) {
     runAfterInteractions(() => this.page.device?.refreshData())
     if (await loading) runAfterInteractions(() => this.bars.reopenTag())
   }

@@ -21,9 +21,9 @@ export class Extensions {
     return extension.rows ? undefined : extension.loadMore()
   }
 
-  /** What is opened from now on loads anew. What shows stays until then. */
-  expire() {
-    this.opened.clear()
+  /** What is opened from now on loads anew, apart from long lists if so wanted. What shows stays until then. */
+  expire({ keepsLong }: { keepsLong: boolean }) {
+    for (const [key, { isLong }] of this.opened) if (!(keepsLong && isLong)) this.opened.delete(key)
   }
 
   @actionBound reset() {

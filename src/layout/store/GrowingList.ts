@@ -11,6 +11,8 @@ export interface Extension {
   readonly isLoading: boolean
   readonly canLoadMore: boolean
   loadMore(): Promise<void>
+  /** The shopper has scrolled on in it. */
+  readonly isLong?: boolean
   /** The list of a content widget among the rows. */
   readonly content?: ContentList
   getWidgetObj?(key: number | string): WidgetLogicEntry | undefined
@@ -28,6 +30,10 @@ export abstract class GrowingList<Item, Result> {
   @observable accessor isLoading = false
   @observable accessor canLoadMore = true
   private pages = 0
+
+  get isLong() {
+    return this.pages > 1
+  }
 
   /** Asks for a page; the first one is 1. */
   protected abstract ask(pageNum: number): Promise<ServerReply<Result>>

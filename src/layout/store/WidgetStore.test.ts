@@ -386,6 +386,25 @@ test('a tag whose list has failed is asked for again, and one that has come is n
   expect([shown(), requests.length]).toEqual([[1, 2], 2])
 })
 
+test('a layout that has become old loads anew, but for the endless list in which the shopper is far down', async () => {
+  await openTaggedPage()
+  await press.recommendations()
+  await request().succeed(goods(20))
+  const renew = async () => {
+    store.renewList()
+    await request().succeed(page(1, [tagBar]))
+    requests.length = 0
+    await press.recommendations()
+  }
+  await renew()
+  await request().succeed(goods(19))
+  store.loadMore()
+  await settle()
+  await request().succeed(goods(12))
+  await renew()
+  expect([itemCount(), requests.length]).toEqual([31, 0])
+})
+
 test('a pull while a tag loads is not over before the page has answered', async () => {
   await openTaggedPage()
   press.layout(2)

@@ -74,6 +74,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   override readonly listAdapter = new LayoutAdapter(this)
   private readonly begin = latestGuard()
   private shownKey?: string
+  private keepsLong = false
   /** It is read once more when the builders of its rarer widgets have come. */
   private shownCopy?: LayoutEnvelope
   private firstPage?: Promise<void>
@@ -149,6 +150,14 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return !this.listError
   }
 
+  /** For a layout that has become old: the shopper may be far down in one of its endless lists, and keeps the place. */
+  override async renewList() {
+    this.keepsLong = true
+    const isNew = await this.refreshList()
+    this.keepsLong = false
+    return isNew
+  }
+
   override async loadMore() {
     const { firstPage } = this
     if (this.widgetLoading) return
@@ -175,7 +184,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     if (result?.widgets?.length) {
       const copy = isFirst && !isStored && this.takeCopy(reply, result)
       views = isFirst ? this.readFirstPage(result, isStored) : this.readLaterPage(result)
-      if (isFirst || !this.content) this.content = contentAmong(views, this.handler, this.content)
+      if (isFirst || !this.content) this.followContent(views)
       this.followDeviceWidget(views)
       // Only what could be read is kept.
       if (copy) storageUtil.cache(key, copy)
@@ -302,13 +311,18 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     this.isStorageDatum = isStored
     this.layoutId = result.layoutId ?? this.layoutId
     this.takePageParts()
-    this.extensions.expire()
+    this.extensions.expire({ keepsLong: this.keepsLong })
     const opener = this.tabExtendsType ? 'tagBar' : 'guesslike'
     if (!views.some((view) => view.desc === opener)) this.forgetTag()
     this.setNeeds(needsOf(handler))
     for (const needs of this.linkedNeeds) this.addNeeds(needs)
     this.linkedNeeds = []
     return views
+  }
+
+  private followContent(views: WidgetViewModel[]) {
+    const content = contentAmong(views, this.handler, this.content)
+    if (!(content && this.keepsLong && this.content?.isLong)) this.content = content
   }
 
   private readLaterPage(result: LayoutReply) {

@@ -31,6 +31,10 @@ class MemberRightsPage extends BasePage {
     this.afterInteractions(this.refreshData)
   }
 
+  override onOutdated() {
+    this.refreshData()
+  }
+
   private readonly refreshData = () => this.store.fetchAllData()
 
   override renderPageContent() {

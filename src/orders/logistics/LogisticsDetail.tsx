@@ -34,6 +34,10 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
     this.load()
   }
 
+  override onOutdated() {
+    this.load()
+  }
+
   readonly autoShowStatistics = (report: ReportPage) => report({ order_id: this.props.orderCode })
   readonly autoHideStatistics = this.autoShowStatistics
 
@@ -64,7 +68,7 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
 
   private renderBody() {
     const { isLoading, errorMsg, view } = this.store
-    if (isLoading !== false) return null
+    if (!view && isLoading !== false) return null
     if (errorMsg || !view) return <LoadFailure onRetry={this.load} style={styles.white} />
     return (
       <ScrollView contentContainerStyle={styles.cards}>

@@ -72,6 +72,10 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     shoppingCartCountStore.getCount()
   }
 
+  override onOutdated() {
+    this.getDetailData()
+  }
+
   override onHide() {
     super.onHide()
     this.detailRef.current?.pauserVideo()

@@ -78,6 +78,10 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
     this.guardSwipeBack()
   }
 
+  override onOutdated() {
+    this.reloadData()
+  }
+
   override onRouterBack() {
     super.onRouterBack()
     this.setStatusBar()

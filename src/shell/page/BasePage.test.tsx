@@ -1,9 +1,10 @@
 import { render } from '@testing-library/react'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { reportAppState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
+import { network } from '../../toolkit/network'
 import { statusBar } from '../../toolkit/StatusBar'
 import { NavigationHelper } from '../router/NavigationHelper'
 import { BasePage } from './BasePage'
@@ -28,6 +29,9 @@ class Follower extends PageLifeComponent<{ name: string }> {
   }
   override pageOnUnLoad() {
     told.push(`${this.props.name} goes`)
+  }
+  override pageOnOutdated() {
+    told.push(`${this.props.name} is old`)
   }
 }
 
@@ -138,4 +142,46 @@ test('a page that begins late keeps no status bar of the page before it', () => 
   putOnTop('list')
   list.page.onRouterBack()
   expect(statusBar.style).toBe('dark-content')
+})
+
+test.each([
+  ['59 minutes on the same day', '12:00', 59, false],
+  ['an hour', '12:00', 61, true],
+  ['a minute over midnight in Beijing', '23:59:30', 1, true],
+  ['a minute over midnight in London', '07:59:30', 1, false]
+])('a page that is back after %s', async (_name, time, minutes, isOld) => {
+  vi.setSystemTime(`2099-05-01T${time}+08:00`)
+  const { page } = open('home')
+  page.onRouterGo()
+  vi.setSystemTime(Date.now() + minutes * 60_000)
+  heard()
+  page.onRouterBack()
+  await Promise.resolve()
+  expect(heard()).toBe(`home shows, home is back${isOld ? ', home is old' : ''}`)
+})
+
+test('a page that is old loads once there is a network and the shopper sees it', async () => {
+  let connect = () => {}
+  const online = new Promise<void>((resolve) => {
+    connect = resolve
+  })
+  vi.spyOn(network, 'online').mockReturnValue(online)
+  const { page } = open('home')
+  const returnAfterHours = () => {
+    page.onRouterGo()
+    vi.setSystemTime(Date.now() + 7_200_000)
+    page.onRouterBack()
+  }
+  returnAfterHours()
+  returnAfterHours()
+  putOnTop('details')
+  page.onRouterGo()
+  heard()
+  connect()
+  await online
+  expect(heard()).toBe('')
+  putOnTop('home')
+  page.onRouterBack()
+  await vi.waitFor(() => expect(told).toContain('home is old'))
+  expect(heard()).toBe('home shows, home is back, home is old')
 })

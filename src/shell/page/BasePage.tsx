@@ -1,10 +1,12 @@
 import { Component, type ReactNode } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { serverNow } from '../../foundation/util/serverNow'
 import { type AppStateName, appState } from '../../toolkit/appState'
 import { onBackKey } from '../../toolkit/backKey'
 import { deviceEvents } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
+import { network } from '../../toolkit/network'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
 import { NavigationHelper } from '../router/NavigationHelper'
 import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from './PageLifeComponent'
@@ -23,6 +25,11 @@ export interface PageProps {
 interface HostViewEvent {
   identifier?: string
 }
+
+const HOUR = 3_600_000
+/** The shop's day begins at midnight in Beijing. */
+const dayOf = (time: number) => Math.floor((time + 8 * HOUR) / (24 * HOUR))
+const isLongAgo = (time: number) => serverNow() - time >= HOUR || dayOf(serverNow()) !== dayOf(time)
 
 let lastTimeStamp = 0
 
@@ -50,6 +57,8 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   private isTabAway = false
   private appState?: AppStateName
   private showCount = 0
+  private hiddenAt = 0
+  private isOutdated = false
   private styleWhenHidden?: StatusBarStyle
 
   /**
@@ -85,6 +94,12 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   /** … at each hide, and once more when the page goes. */
   reportPageHide?(): void
 
+  /**
+   * The page is back after an hour or on another date, and may show a price, a group or a day that is over. Here it loads
+   * what a pull would load, unless it does so at every return. Lists and layouts load by themselves.
+   */
+  onOutdated?(): void
+
   onLoad() {
     this.take(PageLifeEnums.ON_LOAD)
   }
@@ -105,6 +120,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   onHide() {
     this.take(PageLifeEnums.ON_HIDE)
+    this.hiddenAt = serverNow()
     this.styleWhenHidden = statusBar.style
     this.reportPageHide?.()
   }
@@ -159,14 +175,32 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   private take(step: PageLife) {
     this.prePageLife = step
-    const event: PageLifeEvent = { time: this.pageTimeStamp, type: step }
+    this.announce(step)
+  }
+
+  private announce(type: PageLife) {
+    const event: PageLifeEvent = { time: this.pageTimeStamp, type }
     deviceEvents.emit(EventNames.PAGE_LIFE, event)
   }
 
   /** All that may have brought the page into sight leads here. */
   private checkShow() {
-    if (!this.isOnTop) return
-    if (this.prePageLife === PageLifeEnums.ON_LOAD || this.prePageLife === PageLifeEnums.ON_HIDE) this.onShow()
+    const isBack = this.prePageLife === PageLifeEnums.ON_HIDE
+    if (!this.isOnTop || !(isBack || this.prePageLife === PageLifeEnums.ON_LOAD)) return
+    this.onShow()
+    if (isBack && isLongAgo(this.hiddenAt)) this.renew()
+  }
+
+  private async renew() {
+    if (this.isOutdated) return
+    this.isOutdated = true
+    // A phone that has just woken up may have none yet.
+    await network.online()
+    this.schedule.whenShown(() => {
+      this.isOutdated = false
+      this.onOutdated?.()
+      this.announce(PageLifeEnums.ON_OUTDATED)
+    })
   }
 
   private checkHide(isByHost = false) {

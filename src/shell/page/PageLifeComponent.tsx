@@ -8,7 +8,9 @@ export const PageLifeEnums = {
   ON_SHOW: 'onShow',
   ON_LATER_SHOW: 'onLaterShow',
   ON_HIDE: 'onHide',
-  ON_UN_LOAD: 'onUnLoad'
+  ON_UN_LOAD: 'onUnLoad',
+  /** Follows a later show. The page stays in that step. */
+  ON_OUTDATED: 'onOutdated'
 } as const
 
 export type PageLife = (typeof PageLifeEnums)[keyof typeof PageLifeEnums]
@@ -43,6 +45,7 @@ export class PageLifeComponent<Props = object, State = object> extends Component
   pageOnLaterShow() {}
   pageOnHide() {}
   pageOnUnLoad() {}
+  pageOnOutdated() {}
 
   override render(): ReactNode {
     return null
@@ -54,5 +57,6 @@ export class PageLifeComponent<Props = object, State = object> extends Component
     else if (type === PageLifeEnums.ON_LATER_SHOW) this.pageOnLaterShow()
     else if (type === PageLifeEnums.ON_HIDE) this.pageOnHide()
     else if (type === PageLifeEnums.ON_UN_LOAD) this.pageOnUnLoad()
+    else if (type === PageLifeEnums.ON_OUTDATED) this.pageOnOutdated()
   }
 }

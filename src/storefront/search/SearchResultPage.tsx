@@ -124,7 +124,8 @@ class SearchResultPage extends BasePage<SearchResultProps> {
       dataList: cards,
       canLoadMore,
       loadMore: () => store.loadMore(),
-      refreshList: () => store.refreshList()
+      refreshList: () => store.refreshList(),
+      renewList: () => store.renewList()
     }
     return (
       <PagedListView

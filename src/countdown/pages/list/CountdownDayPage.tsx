@@ -57,6 +57,10 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
     else this.showChanges()
   }
 
+  override onOutdated() {
+    this.fetchList()
+  }
+
   override onHide() {
     super.onHide()
     reportEvent(categoryConf.HIDE_COUNTDOWN_LIST, 'hide', {})

@@ -48,6 +48,11 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
     this.store.askAgain()
   }
 
+  override onOutdated() {
+    this.fetchData()
+    this.checkCoupon()
+  }
+
   autoShowStatistics(report: ReportPage) {
     report({ coupon_id: this.props.couponData?.couponDefId, spu_id: '', sku_id: this.skuId })
   }

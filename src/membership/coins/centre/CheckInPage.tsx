@@ -49,6 +49,10 @@ class CheckInPage extends BasePage {
     this.coupons.askAgain()
   }
 
+  override onOutdated() {
+    this.coupons.fetchCouponList()
+  }
+
   private getData() {
     this.afterInteractions(() => lanCoinStore.fetchTotalLanCoin())
   }

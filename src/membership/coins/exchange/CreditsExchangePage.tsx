@@ -60,6 +60,10 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
     this.refreshIdentity(true)
   }
 
+  override onOutdated() {
+    this.onFetchDetail()
+  }
+
   private readonly onFetchDetail = () =>
     this.afterInteractions(() => this.lanCoinExchangeStore.fetchData(this.props.couponDefId ?? ''))
 

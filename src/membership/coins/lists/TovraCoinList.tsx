@@ -28,6 +28,7 @@ export const TovraCoinList = observer(function TovraCoinList({ store }: { store:
 
   const refreshList = () => store.refreshList()
   const hasLines = dataList.length > 0
+  const loads = { refreshList, renewList: () => store.renewList(), loadMore: () => store.loadMore() }
   const head = (
     <>
       <View style={{ height: top }} />
@@ -52,7 +53,7 @@ export const TovraCoinList = observer(function TovraCoinList({ store }: { store:
     <>
       {!hasLines && head}
       <ValueList<CoinLine>
-        list={{ status, canLoadMore, dataList, refreshList, loadMore: () => store.loadMore() }}
+        list={{ status, canLoadMore, dataList, ...loads }}
         entryCount={store.dataList.length}
         renderItem={renderLine}
         stickyTop={stickyTop}

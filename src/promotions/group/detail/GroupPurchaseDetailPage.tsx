@@ -53,6 +53,10 @@ class GroupPurchaseDetailPage extends BasePage<{ groupId?: Id }> {
     whenChanged(['orders'], this.schedule, this.getData)
   }
 
+  override onOutdated() {
+    this.getData()
+  }
+
   private readonly getData = () =>
     this.afterInteractions(async () => {
       if (await this.store.fetchGroupPurchaseData(this.props.groupId ?? 0)) this.pageReport.onLoaded()

@@ -72,6 +72,10 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
     this.getUserIdentity()
   }
 
+  override onOutdated() {
+    this.reloadWithChoice()
+  }
+
   autoShowStatistics(report: ReportPage) {
     report(this.statisticsValue)
   }

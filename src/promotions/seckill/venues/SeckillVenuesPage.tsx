@@ -43,6 +43,10 @@ class SeckillVenuesPage extends BasePage {
     this.schedule.after(CART_COUNT_DELAY, () => this.cart.current?.getCount())
   }
 
+  override onOutdated() {
+    this.refresh()
+  }
+
   autoShowStatistics(report: ReportPage) {
     this.reportShow = report
     report(this.session)
@@ -68,6 +72,9 @@ class SeckillVenuesPage extends BasePage {
     if (!this.hasHadSlots) this.reportShow?.(this.session)
     this.hasHadSlots = true
   }
+
+  /** One slot may begin as another ends. */
+  private readonly onRoundEnd = () => this.schedule.whenShown(() => this.venue.isLoading || this.refresh())
 
   /** The header plays one round. The title bar's mark shows how long the load takes. */
   private readonly onPull = () => {
@@ -104,7 +111,7 @@ class SeckillVenuesPage extends BasePage {
           onTabPress={this.onChangeTab}
         >
           {slots.map((slot) => (
-            <SeckillVenueProductList key={slot.clusterId} slot={slot} />
+            <SeckillVenueProductList key={slot.clusterId} slot={slot} onRoundEnd={this.onRoundEnd} />
           ))}
         </UnderlineTabView>
       </RefreshLayout>

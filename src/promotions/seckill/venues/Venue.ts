@@ -29,13 +29,19 @@ export class Venue {
     const slots = (this.store.tabList ?? []).map((tab) => ({
       ...tab,
       header: this.store.getVenueObjById(tab.clusterId),
-      products: new SeckillVenuesStore()
+      products: this.productsOf(tab.clusterId) ?? new SeckillVenuesStore()
     }))
     runInAction(() => {
       this.slots = slots
     })
     for (const slot of slots) this.loadProducts(slot)
     return answer
+  }
+
+  /** A slot's products stay until the new ones are there. */
+  private productsOf(id: number) {
+    const products = this.slots.find(({ clusterId }) => clusterId === id)?.products
+    return products?.errorMsg ? undefined : products
   }
 
   private async loadProducts({ clusterId, header, products }: Slot) {

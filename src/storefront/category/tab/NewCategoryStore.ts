@@ -70,10 +70,14 @@ export class NewCategoryStore extends BaseStore {
       if (!isLatest()) return
       this._handleError(error)
       runInAction(() => {
-        this.categoryLv1Arr = []
-        this.categoryError = true
+        this.categoryError = this.categoryLv1Arr.length === 0
       })
     }
+  }
+
+  @actionBound renew() {
+    this.handler.keepOnly(this.selectedKey)
+    return this.getLv1List(this.selectedKey)
   }
 
   @actionBound lv1CategoryPress(key: Id) {
@@ -91,7 +95,7 @@ export class NewCategoryStore extends BaseStore {
     } catch (error) {
       this._handleError(error)
       runInAction(() => {
-        if (isLatest() && key === this.selectedKey) this.subCategoryError = true
+        if (isLatest() && key === this.selectedKey) this.subCategoryError = !this.view.list
       })
     }
   }

@@ -50,6 +50,10 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
     this.afterInteractions(() => this.store.fetchList(this.orderCode))
   }
 
+  override onOutdated() {
+    this.store.fetchList(this.orderCode)
+  }
+
   override onUnLoad() {
     super.onUnLoad()
     this.props.onCommonBack?.()

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react'
-import { Component, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { type ReloadSchedule, whenChanged } from '../../../../foundation/stores/changes'
 import { Colors } from '../../../../foundation/theme/Colors'
 import { getPt } from '../../../../foundation/theme/Theme'
 import { LoadingIcon } from '../../../../kit/status/LoadingIcon'
+import { PageLifeComponent } from '../../../../shell/page/PageLifeComponent'
 import { NavigationHelper } from '../../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../../shell/statistics/statisticsReporter'
@@ -55,7 +56,7 @@ const notice = (text: string) => (
 
 /** What is going on in a campaign: its open groups, or the winners once a lottery has ended. */
 @observer
-export class GroupPurchaseGroupsSection extends Component<GroupPurchaseGroupsSectionProps> {
+export class GroupPurchaseGroupsSection extends PageLifeComponent<GroupPurchaseGroupsSectionProps> {
   private readonly groups = new CurrentGroupPurchaseListStore(this.props.handler)
   private readonly winners = new LotteryWinnerListStore(this.props.handler)
   private nextLoad?: { cancel: () => void }
@@ -66,13 +67,19 @@ export class GroupPurchaseGroupsSection extends Component<GroupPurchaseGroupsSec
   }
 
   override componentDidMount() {
+    super.componentDidMount()
     this.getList()
     this.stopFollowing = whenChanged(['orders', 'groups'], this.props.schedule, this.getList)
   }
 
   override componentWillUnmount() {
+    super.componentWillUnmount()
     this.stopFollowing?.()
     this.nextLoad?.cancel()
+  }
+
+  override pageOnOutdated() {
+    this.getList()
   }
 
   private readonly getList = () => {
