@@ -23,6 +23,8 @@ export class ShopViews {
   stack: ShopView[] = []
   private readonly tabs = new Map<string, ShopView>()
   private count = 0
+  /** While the host's own pages lie over the shop, no view of it comes or goes. */
+  private isCovered = false
   /** The view that is sliding in. */
   private arriving?: { identifier: string; timer: ReturnType<typeof setTimeout> }
 
@@ -78,7 +80,8 @@ export class ShopViews {
   /** A page of the host lies over the shop, or has gone again. */
   cover(covered: boolean) {
     if (covered) this.tellHide(this.showing)
-    else this.tellShow(this.showing)
+    this.isCovered = covered
+    if (!covered) this.tellShow(this.showing)
   }
 
   private create(component: string, props: object, initInfo?: string): ShopView {
@@ -102,12 +105,13 @@ export class ShopViews {
 
   /** As on a phone, the shop hears of a view only when that has slid in. */
   private tellShow(view?: ShopView) {
-    if (!view) return
+    if (!view || this.isCovered) return
     this.arriving = { identifier: view.identifier, timer: setTimeout(this.arrive, SLIDE) }
     this.place.classList.add('sliding')
   }
 
   private tellHide(view?: ShopView) {
+    if (this.isCovered) return
     // What is covered on its way in has appeared before, however briefly.
     this.arrive()
     if (view) tellShop(hostEvents.willDisappear, { identifier: view.identifier })

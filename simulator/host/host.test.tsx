@@ -84,10 +84,15 @@ test('the shop hears of a view when that has slid in, or right before something 
     )
   act(() => shop.openPureRN('view-1', '{"actionID":102007}'))
   expect(heard.splice(0)).toEqual(['view-1 willDisappear'])
-  await ask(() => shop.openLoginPage('view-2'), '陈家明')
+  await ask(() => shop.openLoginPage('view-2'))
   expect(heard.splice(0)).toEqual(['view-2 didAppear', 'view-2 willDisappear'])
+  // It comes below the login page.
+  act(() => shop.openPureRN('view-2', '{"actionID":102007}'))
   await vi.runAllTimersAsync()
-  expect(heard).toEqual(['view-2 didAppear'])
+  expect(heard).toEqual([])
+  fireEvent.click(screen.getByRole('button', { name: /陈家明/ }))
+  await vi.runAllTimersAsync()
+  expect(heard).toEqual(['view-3 didAppear'])
 })
 
 test('a screen closes over its tab, and a tab closes the app', () => {

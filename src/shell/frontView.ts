@@ -6,7 +6,8 @@ interface ShopView {
   takeOver: () => void
 }
 
-interface HostViewEvent {
+/** What the host tells when a view comes or goes. */
+export interface HostViewEvent {
   identifier?: string
 }
 

@@ -11,6 +11,9 @@ const renewed = { ...ana, token: 'a2' }
 
 const events = { viewWillAppear: 'appear', viewWillDisAppear: 'disappear' }
 
+/** Long enough for the host's answer, too short to lose patience with a login page. */
+const settle = () => vi.advanceTimersByTimeAsync(100)
+
 /** A freshly started shop, and a host whose user the test sets. What happens is noted in order. */
 async function start({ version = '5.19.0', names = events as Partial<HostModule> } = {}) {
   vi.resetModules()
@@ -43,9 +46,9 @@ async function start({ version = '5.19.0', names = events as Partial<HostModule>
     loginStore,
     check: (name: string, options?: LoginCheckOptions) =>
       loginStore.checkLogin({ ...options, callBack: ({ isLogin }) => log.push(`${name}: ${isLogin}`) }),
-    async tell(...names: string[]) {
-      for (const name of names) deviceEvents.emit(name, { identifier: 'view' })
-      await vi.runAllTimersAsync()
+    async tell(name: string, identifier?: string) {
+      deviceEvents.emit(name, { identifier })
+      await settle()
     }
   }
 }
@@ -124,13 +127,13 @@ test('whoever needs a user waits while the login page is open', async () => {
   host.user = {}
   log.length = 0
   check('buyer', { autoPull: true })
-  await vi.runAllTimersAsync()
+  await settle()
+  await tell('disappear', 'view')
   check('meanwhile')
-  // The view had not slid in yet when the login page was asked for.
-  await tell('appear', 'disappear')
+  await vi.runAllTimersAsync()
   expect(log).toEqual(['asked', 'login page'])
 
-  await tell('appear')
+  await tell('appear', 'view')
   expect(log.slice(2)).toEqual(['asked', 'buyer: false', 'meanwhile: false', 'announced CHANGE_TO_LOGOUT'])
 
   // The wish for a login page has gone with its answer.
@@ -139,21 +142,31 @@ test('whoever needs a user waits while the login page is open', async () => {
   expect(log.slice(-2)).toEqual(['later: false', 'announced NO_CHANGE'])
 })
 
-test('a login page that opens over another page of the host is left with the next appearance', async () => {
+test.each([
+  ['over a view that slides in', 'tab-, login, view+, view-, view+'],
+  ['over a view whose tab goes late', 'login, tab-, view+, view-, view+'],
+  ['over another page of the host', 'view-, login, view+'],
+  ['where the host doesn’t say which view it means', '-, +, login, -, +']
+])('a login page %s is left with the last appearance', async (_place, events) => {
   const { log, check, tell } = await start()
-  await tell('disappear')
-  check('buyer', { autoPull: true })
-  await vi.runAllTimersAsync()
-  await tell('appear')
-  expect(log.slice(-2)).toEqual(['buyer: false', 'announced NO_CHANGE'])
+  const steps = events.split(', ')
+  for (const step of steps) {
+    expect(log).not.toContain('buyer: false')
+    if (step === 'login') check('buyer', { autoPull: true })
+    else await tell(step.endsWith('+') ? 'appear' : 'disappear', step.slice(0, -1) || undefined)
+    await settle()
+  }
+  expect(log).toContain('buyer: false')
 })
 
 test.each([
   ['without a login page', { version: '3.2.0' }, '请使用手机app登录'],
-  ['that never tells of a return', { names: {} }, 'login page']
-])('a host %s answers at once', async (_name, host, sight) => {
+  ['that names no events of its views', { names: {} }, 'login page'],
+  ['that never tells of its views', {}, 'login page']
+])('a host %s keeps nobody waiting', async (_name, host, sight) => {
   const { log, check } = await start(host)
   check('buyer', { autoPull: true })
   await vi.runAllTimersAsync()
-  expect(log).toEqual(['asked', sight, 'buyer: false', 'announced NO_CHANGE'])
+  expect(log).toContain(sight)
+  expect(log.slice(-2)).toEqual(['buyer: false', 'announced NO_CHANGE'])
 })

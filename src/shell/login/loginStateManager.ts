@@ -8,13 +8,16 @@ import { AbstractLogin } from '../../foundation/inject/points'
 import type { LoginCheckOptions, LoginResult, UserInfo } from '../../foundation/types'
 import { deviceEvents } from '../../toolkit/events'
 import { NativeModules } from '../../toolkit/hostModules'
-import { isCovered } from '../frontView'
+import { type HostViewEvent, isCovered } from '../frontView'
 
 const {
   LOGIN_STATE_CHANGE_TO_LOGIN: CHANGE_TO_LOGIN,
   LOGIN_STATE_CHANGE_TO_LOGOUT: CHANGE_TO_LOGOUT,
   LOGIN_STATE_NO_CHANGE: NO_CHANGE
 } = EventNames
+
+/** Milliseconds. A login page that hasn't covered the shop by then is one whose end the host won't report. */
+const PATIENCE = 3000
 
 const isSignedIn = ({ token, userCode }: UserInfo) =>
   [token, userCode].every((value) => Boolean(value) && value !== '-1')
@@ -73,27 +76,30 @@ class LoginStateManager extends AbstractLogin {
     }, 0)
   }
 
-  /** Those who wait are answered once the shop is back in front. Answers whether that will be told. */
+  /** Those who wait are answered once the shop is back in front. Answers whether the host has a login page. */
   private openLoginPage() {
-    const { RN_VIEW_WILL_DISAPPEAR: leaves, RN_VIEW_DID_APPEAR: appears } = EventNames
-    const hearsReturn = AbilityTable.checkAbility(AbilityId.GO_LOGIN_PAGE) && Boolean(leaves && appears)
-    if (hearsReturn) {
-      let hasLeft = isCovered(NativeInterface.getIdentifier())
-      const leaving = deviceEvents.addListener(leaves, () => {
-        hasLeft = true
-      })
-      const returning = deviceEvents.addListener(appears, () => {
-        // A view that still slides in appears once more before the login page covers it.
-        if (!hasLeft) return
-        leaving.remove()
-        returning.remove()
-        this.wantsLoginPage = false
-        this.isAsking = false
-        this.checkLogin()
-      })
-    }
+    const canOpen = AbilityTable.checkAbility(AbilityId.GO_LOGIN_PAGE)
+    if (canOpen) this.awaitReturn()
     NativeInterface.goToLoginPage()
-    return hearsReturn
+    return canOpen
+  }
+
+  private awaitReturn() {
+    let hasLeft = isCovered(NativeInterface.getIdentifier())
+    const goOn = () => {
+      leaving.remove()
+      returning.remove()
+      this.wantsLoginPage = false
+      this.isAsking = false
+      this.checkLogin()
+    }
+    // The view below may be reported as covered only now, while this one still slides in.
+    const leaving = deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_WILL_DISAPPEAR, ({ identifier }) => {
+      hasLeft ||= !identifier || identifier === NativeInterface.getIdentifier()
+    })
+    // A view that still slides in appears once more before the login page covers it.
+    const returning = deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, () => hasLeft && goOn())
+    setTimeout(() => hasLeft || goOn(), PATIENCE)
   }
 }
 

@@ -8,6 +8,7 @@ import { deviceEvents } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { network } from '../../toolkit/network'
 import { type StatusBarStyle, statusBar } from '../../toolkit/StatusBar'
+import type { HostViewEvent } from '../frontView'
 import { NavigationHelper } from '../router/NavigationHelper'
 import { type PageLife, PageLifeEnums, type PageLifeEvent, PageTimeStampContext } from './PageLifeComponent'
 import { PageSchedule } from './PageSchedule'
@@ -20,10 +21,6 @@ export interface PageProps {
   routeKey?: string
   /** The parameters were chosen by the user before. */
   isInherited?: boolean
-}
-
-interface HostViewEvent {
-  identifier?: string
 }
 
 const HOUR = 3_600_000
