@@ -24,6 +24,13 @@ interface TriggerAction {
   info?: ActionInfo & { randomObj?: unknown; random?: unknown }
 }
 
+export type TriggerEvent = string | TriggerAction
+
+interface AppRootProps extends AppRouterProps {
+  /** What the host asked for before this view could hear it. */
+  earlyActions?: TriggerEvent[]
+}
+
 /** The refrigerator's home takes a while: until it is there, its outline stands in the place of the host's splash screen. */
 function StartCover() {
   useEffect(() => NativeInterface.setSplashScreenVisible(false), [])
@@ -31,11 +38,11 @@ function StartCover() {
 }
 
 /** A shop view and its screens. */
-export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> {
+export class AppRoot extends Component<AppRootProps, { showsCover: boolean }> {
   override state = { showsCover: isFridge }
   private readonly subscriptions: Subscription[]
 
-  constructor(props: AppRouterProps) {
+  constructor(props: AppRootProps) {
     super(props)
     serverTimeSetup.init()
     if (props.app) AdMarkUtil.initAdRandom()
@@ -43,6 +50,10 @@ export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> 
     // The first view of a run hears actions in a tab too.
     if (!props.app || NativeInterface.getPureRN())
       this.subscriptions.push(deviceEvents.addListener(EventNames.TRIGGER_ACTION, this.runAction))
+  }
+
+  override componentDidMount() {
+    for (const action of this.props.earlyActions?.splice(0) ?? []) this.runAction(action)
   }
 
   override componentWillUnmount() {
@@ -66,7 +77,7 @@ export class AppRoot extends Component<AppRouterProps, { showsCover: boolean }> 
     AdMarkUtil.initAdRandom()
   }
 
-  private readonly runAction = (event: string | TriggerAction) => {
+  private readonly runAction = (event: TriggerEvent) => {
     const { identifier, info } = parseHostRecord<TriggerAction>(event) ?? {}
     if (!info || (identifier !== this.props.identifier && !isFridge)) return
     AdMarkUtil.initAdRandom(info.randomObj || info.random)

@@ -1,9 +1,12 @@
 import { Component, type ComponentType } from 'react'
+import { EventNames } from '../foundation/bridge/EventNames'
 import { LoginInjector } from '../foundation/inject/points'
 import { InvalidLayout } from '../kit/status/InvalidLayout'
 import { ErrorBoundary } from '../toolkit/ErrorBoundary'
+import { deviceEvents } from '../toolkit/events'
 import { loadOnce } from '../toolkit/loadOnce'
 import { drawAtOnce, registerRoot } from '../toolkit/roots'
+import type { TriggerEvent } from './AppRoot'
 // Hears from the start which view the shopper sees.
 import { forgetView } from './frontView'
 import { loginStateManager } from './login/loginStateManager'
@@ -21,7 +24,7 @@ const rootNames = [
   'RodizEdez_Mine'
 ] as const
 
-type ShopRoot = ComponentType<{ app?: string }>
+type ShopRoot = ComponentType<{ app?: string; earlyActions?: TriggerEvent[] }>
 type ShopLoader = () => Promise<{ AppRoot: ShopRoot }>
 
 interface RootState {
@@ -38,12 +41,18 @@ const renderFailure = (retry: () => void) => (
 /** Draws nothing until it is known who is signed in. */
 class Root extends Component<{ app?: string; identifier?: string; loadShop: ShopLoader }, RootState> {
   override state: RootState = {}
+  /** What the host asks for while the shop loads. */
+  private readonly earlyActions: TriggerEvent[] = []
+  private readonly listening = deviceEvents.addListener(EventNames.TRIGGER_ACTION, (action: TriggerEvent) =>
+    this.earlyActions.push(action)
+  )
 
   override componentDidMount() {
     this.start()
   }
 
   override componentWillUnmount() {
+    this.listening.remove()
     forgetView(this.props.identifier)
   }
 
@@ -53,7 +62,7 @@ class Root extends Component<{ app?: string; identifier?: string; loadShop: Shop
     if (!AppRoot) return isCutOff && <InvalidLayout status="noNetwork" contentConf={this.retry} />
     return (
       <ErrorBoundary fallback={renderFailure}>
-        <AppRoot {...fromHost} />
+        <AppRoot {...fromHost} earlyActions={this.earlyActions} />
       </ErrorBoundary>
     )
   }
@@ -64,7 +73,12 @@ class Root extends Component<{ app?: string; identifier?: string; loadShop: Shop
       const { AppRoot } = await loadOnce(this.props.loadShop)
       // The answer is announced right after its callers have run. Stores and pages wait for that first announcement, so
       // they must be there by then.
-      loginStore.checkLogin({ callBack: () => drawAtOnce(() => this.setState({ AppRoot })) })
+      loginStore.checkLogin({
+        callBack: () => {
+          drawAtOnce(() => this.setState({ AppRoot }))
+          this.listening.remove()
+        }
+      })
     } catch (error) {
       console.warn(error)
       this.setState({ isCutOff: true })

@@ -15,6 +15,7 @@ interface Jump {
   action: ActionInfo
   /** The action as it was asked for, as JSON text. By this the shop knows one that the host asks for again. */
   source: string
+  key: string
   extra?: object
   onError?: ErrorCallback
   /** Asked right before the screen opens. The shopper may be somewhere else by then. */
@@ -37,7 +38,7 @@ const isForAll = ({ actionID, needLogin }: ActionInfo) =>
 /** The one entrance through which the host, links, web pages and screens open something by an action id. */
 class ActionRouter {
   readonly routeType = routeType
-  /** Jumps on their way. An impatient second press asks for the same again. */
+  /** Jumps on their way, with the place where they lead. An impatient second press asks for the same again. */
   private readonly underWay = new Set<string>()
 
   jump(
@@ -49,16 +50,18 @@ class ActionRouter {
   ) {
     if (!action) return
     let source: string
+    let key: string
     const merged = { ...action, ...overrides[action.actionID] }
     try {
       source = JSON.stringify(action)
+      key = source + JSON.stringify(extra)
     } catch (error) {
       onError?.(String(error))
       return
     }
-    if (this.underWay.has(source)) return
-    this.underWay.add(source)
-    const jump = { action: merged, source, extra, onError, isWanted }
+    if (this.underWay.has(key)) return
+    this.underWay.add(key)
+    const jump = { action: merged, source, key, extra, onError, isWanted }
     // What is open to all doesn't wait for the host's answer, only for the press to be reported.
     if (isForAll(merged)) queueMicrotask(() => this.serve(jump))
     else this.wait(jump)
@@ -75,7 +78,7 @@ class ActionRouter {
   }
 
   private async serve(jump: Jump, answer?: LoginResult) {
-    const { action, source, onError, isWanted } = jump
+    const { action, source, key, onError, isWanted } = jump
     const route = find(ActionRouteTable.public, action.actionID) ?? find(ActionRouteTable.loginOnly, action.actionID)
     try {
       if (isWanted?.() === false) return
@@ -83,7 +86,7 @@ class ActionRouter {
       else if (route && answer?.result === EventNames.LOGIN_STATE_NO_CHANGE) await this.handleLoginStuff(route, jump)
       else onError?.(source)
     } finally {
-      this.underWay.delete(source)
+      this.underWay.delete(key)
     }
   }
 
