@@ -31,7 +31,7 @@ export function setTopPage(root: string | undefined, page: string | undefined) {
   topPages.set(root, page)
 }
 
-export const getTopPage = () => topPages.get(showingRoot)
+export const getTopPage = (root = showingRoot) => topPages.get(root)
 
 export function setShowingRoot(root: string | undefined) {
   showingRoot = root

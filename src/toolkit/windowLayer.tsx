@@ -25,7 +25,8 @@ export const RootContext = createContext<Place | undefined>(undefined)
 /** By the key of the screen; by the id of the shop view for what stands in no screen. */
 const layers = new Map<string | undefined, HTMLElement>()
 
-const layerInFront = () => layers.get(getTopPage()) ?? layers.get(getShowingRoot())
+/** Of the screen on top in a shop view. */
+const topLayer = (root = getShowingRoot()) => layers.get(getTopPage(root)) ?? layers.get(root)
 
 /** Whether another screen lies over what an element belongs to. */
 export const isCovered = (element: Element | null) => Boolean(element?.closest('[inert]'))
@@ -114,7 +115,7 @@ const standsIn = (layer: HTMLElement) => (window: OpenWindow) => window.place.la
 
 /** A message that a page leaves behind as it closes stays until it is read. */
 function handOn(layer: HTMLElement) {
-  for (const { place } of windows.filter(standsIn(layer))) layerInFront()?.append(place.layer)
+  for (const { place } of windows.filter(standsIn(layer))) topLayer(place.id)?.append(place.layer)
 }
 
 function closeAll(layer: HTMLElement) {
@@ -128,7 +129,7 @@ export const closeWindow = ({ key }: OpenWindow) => setWindows(windows.filter((w
 
 export function openWindow(element: ReactElement) {
   const layer = document.createElement('div')
-  layerInFront()?.append(layer)
+  topLayer()?.append(layer)
   const window: OpenWindow = { key: ++lastKey, place: { id: getShowingRoot(), layer }, element }
   setWindows([...windows, window])
   return window

@@ -95,3 +95,16 @@ test('the loading mark stays with the screen that waits', async () => {
   await settle()
   expect(marks()).toBe(0)
 })
+
+test('what a page leaves behind stays in its own view when another one has come to the front', async () => {
+  const { host } = await startShop()
+  const { router } = NavigationHelper
+  act(() => myAlert('订单已取消'))
+  NavigationHelper.open('ConsolePage', { type: 'replace' })
+  act(() => host.views.open(JSON.stringify({ actionID: 102003 })))
+  await vi.waitFor(() => expect(router?.top?.routeName).toBe('ConsolePage'))
+  expect(NavigationHelper.router).not.toBe(router)
+  expect(host.views.showing?.element.textContent).not.toContain('订单已取消')
+  act(() => host.views.close())
+  expect(seen()).toEqual([expect.stringContaining('订单已取消')])
+})
