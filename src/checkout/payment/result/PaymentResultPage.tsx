@@ -77,7 +77,7 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
 
   private callMessageInform() {
     NativeInterface.getMessageCenterSettingParam((settings) => {
-      if (wantsMessages(settings, 'serviceMessage') !== false || !this.isOnTop) return
+      if (wantsMessages(settings, 'serviceMessage') !== false) return
       this.dialog.current?.show('你已完成支付', '打开消息通知，可接收发货通知', pictures.subscribeMessages, [
         { title: '暂不开启' },
         { title: '去开启', onPress: this.goToMessageCenterSetting }
