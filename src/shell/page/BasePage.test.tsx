@@ -185,3 +185,23 @@ test('a page that is old loads once there is a network and the shopper sees it',
   await vi.waitFor(() => expect(told).toContain('home is old'))
   expect(heard()).toBe('home shows, home is back, home is old')
 })
+
+test('a page that begins anew below another one forgets the status bar of its predecessor', () => {
+  const cover = (list: Page) => {
+    globalThis.currentPageName = 'list'
+    const details = open('details', 'view-1')
+    list.onRouterGo()
+    details.close()
+    globalThis.currentPageName = 'details'
+  }
+  const last = open('list', 'view-1')
+  statusBar.setStyle('light-content')
+  cover(last.page)
+  last.close()
+  const next = open('list', 'view-1')
+  cover(next.page)
+  globalThis.currentPageName = 'list'
+  putOnTop('list')
+  next.page.onRouterBack()
+  expect(statusBar.style).toBe('dark-content')
+})

@@ -246,5 +246,7 @@ function startStatusBar(page?: string) {
   globalThis.statusBarSet ??= {}
   // A page that begins late is the current one already.
   if (covered && covered !== page) globalThis.statusBarSet[covered] ??= statusBar.style
+  // The last user's page may have been covered in its place.
+  if (page) delete globalThis.statusBarSet[page]
   setStatusBar('dark-content')
 }

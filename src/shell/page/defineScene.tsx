@@ -1,4 +1,5 @@
 import type { ComponentType, Ref } from 'react'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { drawAtOnce } from '../../toolkit/roots'
 import { whenNextUser } from '../login/whenNextUser'
 import { NavigationHelper } from '../router/NavigationHelper'
@@ -22,9 +23,11 @@ export function defineScene<Props extends object>(page: ComponentType<Props>) {
     private stopWatching?: () => void
 
     override componentDidMount() {
-      this.stopWatching = whenNextUser(() =>
+      this.stopWatching = whenNextUser(() => {
+        // In a tab of the host pages report their visits themselves, and the last user's ends here.
+        if (!NativeInterface.getPureRN()) this._basePageGetObject()?.onRouterGo?.()
         this.setState(({ users }) => ({ users: users + 1, hasBegun: this.isOnTop }))
-      )
+      })
     }
 
     override componentWillUnmount() {

@@ -57,3 +57,13 @@ test('a tab behind another view begins anew for the next user when that view clo
   await screen.findByText('陈家明')
   await vi.waitFor(() => expect(roomForTabBar()).toBe(room))
 })
+
+test('a tab reports the visits of one user and the next apart', async () => {
+  const { host, reports } = await renderScene('MineNewPage')
+  await screen.findByText('林晓雨')
+  host.signIn(regular.userId)
+  await screen.findByText('陈家明')
+  const visits = reports.map(({ category }) => category).filter((category) => category.endsWith('-tovramall-me'))
+  expect(visits.filter((category, index) => category === visits[index - 1])).toEqual([])
+  expect(visits.length).toBeGreaterThan(2)
+})
