@@ -98,7 +98,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
     if (result === EventNames.LOGIN_STATE_NO_CHANGE) return
     this.store.clear()
     this.setState({ wantsEditMode: false })
-    if (this.identifier === NativeInterface.getIdentifier()) this.requestRefreshableInformation()
+    if (this.isOnTop) this.requestRefreshableInformation()
   }
 
   private readonly getCartData = async () => {
