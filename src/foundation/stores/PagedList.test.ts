@@ -153,6 +153,22 @@ test('after a change at the service the first page is asked for anew, and the on
   expect(list.dataList).toEqual(page(10, 'new'))
 })
 
+test('after a change all pages on show load anew, and a failure is one of the list', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  for (const start of [fetchList, undefined]) await load(list, success(page(10)), start)
+  const reload = list.reloadDataList()
+  for (const request of list.requests.slice(2)) request.answer(success(page(10, 'new')))
+  await reload
+  expect(list.dataList).toEqual([...page(10, 'new'), ...page(10, 'new')])
+
+  const failed = list.reloadDataList()
+  for (const request of list.requests.slice(4)) request.answer(refusal)
+  await vi.waitFor(() => expect(list.requests.length).toBe(7))
+  list.requests[6]?.answer(refusal)
+  await failed
+  expect(list.state).toMatchObject({ length: 0, pageNum: 1 })
+})
+
 test('a list that has become old brings all its pages at once, or stays as it was', async () => {
   for (const start of [fetchList, undefined]) await load(list, success(page(10), { totalCount: 25 }), start)
   const renew = async (...replies: unknown[]) => {

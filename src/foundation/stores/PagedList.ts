@@ -95,31 +95,36 @@ export abstract class PagedList<Item> extends BaseStore {
     this.running = null
   }
 
-  /** For a change at the service: a page that was asked for before it shows how things were. */
+  /**
+   * For a change at the service: a page that was asked for before it shows how things were. The shopper keeps their place,
+   * but not rows that may no longer be true.
+   */
   @actionBound async reloadDataList() {
     this.drop()
-    await this.refreshDataList()
+    if (this.dataList.length === 0 || !(await this.renewDataList())) await this.refreshDataList()
   }
 
   /**
    * Loads all that is there once more, and shows it at once: the shopper keeps their place. Nobody has asked for it, so
-   * after a failure everything stays.
+   * after a failure everything stays. Answers whether there was none.
    */
   @actionBound async renewDataList() {
-    if (this.running !== null || !this.url) return
+    if (this.running !== null || !this.url) return true
     const isLatest = this.begin()
     this.running = 'all pages'
     const length = Math.ceil(this.dataList.length / this.pageSize) || 1
     const calls = Array.from({ length }, async (_page, index) => this.ask(index + 1))
     const replies = await Promise.all(calls).catch(() => [undefined])
-    if (!isLatest()) return
+    if (!isLatest()) return true
+    const isGood = replies.every((reply) => readOutcome(reply).ok)
     this.finish(() => {
-      if (!replies.every((reply) => readOutcome(reply).ok)) return
+      if (!isGood) return
       for (const [index, reply] of replies.entries()) {
         this.pageNum = index + 1
         this.show(reply)
       }
     })
+    return isGood
   }
 
   @actionBound async fetchMoreList() {
