@@ -2,7 +2,6 @@ import { observable, observableRef, runInAction } from 'mobx'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard } from '../../foundation/stores/latest'
-import { keepState } from '../../foundation/stores/shownStates'
 import { type AuthenticationStatus, statusConf } from './authenticationStatus'
 import { askAccountInfo, askIdCardInfo, type WalletAccountInfo } from './walletService'
 
@@ -40,7 +39,6 @@ export class MyWalletStore extends BaseStore {
     if (!ok) return this._handleError(error, this.queryUserIdCardInfo)
     runInAction(() => {
       this.hasStatus = true
-      keepState('wallet', 'identity', result?.status)
       if (result) this.status = result.status === Number(statusConf.UNKNOWN) ? statusConf.UNKNOWN : result.status
       this._cleanError(this.queryUserIdCardInfo)
     })

@@ -36,7 +36,8 @@ class MywalletPage extends BasePage {
   override onLoad() {
     super.onLoad()
     this.afterInteractions(this.fetchData)
-    whenChanged(['wallet'], this.schedule, this.fetchData)
+    const showsOtherwise = (_id: unknown, status: unknown) => String(status) !== String(this.store.status)
+    whenChanged(['wallet'], this.schedule, this.fetchData, showsOtherwise)
   }
 
   override onLaterShow() {

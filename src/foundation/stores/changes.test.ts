@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { PageSchedule } from '../../shell/page/PageSchedule'
-import { noteChange, outcomeOfChange, whenChanged } from './changes'
+import { noteChange, noteState, outcomeOfChange, whenChanged } from './changes'
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5))
 const reply = (code: number) => Promise.resolve({ mobBaseRes: { code, result: null } })
@@ -42,4 +42,22 @@ test.each([
   await outcomeOfChange('wallet', call())
   await settle()
   expect(reload).toHaveBeenCalledTimes(times)
+})
+
+test('a state that a covered list shows otherwise is a change, once', async () => {
+  const covered = new PageSchedule(() => false)
+  whenChanged(['orders'], covered, vi.fn(), (id, state) => id === 'A1' && state !== 'unpaid')
+  const reload = vi.fn(() => noteState('orders', 'A1', 'closed'))
+  whenChanged(['orders'], new PageSchedule(() => true), reload)
+  for (const [id, state] of [
+    ['A1', 'unpaid'],
+    ['A1', undefined],
+    ['B2', 'closed']
+  ] as const)
+    noteState('orders', id, state)
+  await settle()
+  expect(reload).not.toHaveBeenCalled()
+  noteState('orders', 'A1', 'closed')
+  await settle()
+  expect(reload).toHaveBeenCalledTimes(1)
 })

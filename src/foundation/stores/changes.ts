@@ -1,6 +1,6 @@
-import { observable, reaction, runInAction } from 'mobx'
 import { runAfterInteractions } from '../../toolkit/interactions'
 import { type AnyReply, outcomeOf } from '../net/outcome'
+import type { Id } from '../util/ids'
 
 /** What more than one screen shows. An order may also use up a coupon or give it back, and open or fill a group. */
 export type Topic = 'orders' | 'coupons' | 'groups' | 'wallet'
@@ -11,9 +11,31 @@ export interface ReloadSchedule {
   whenShown(run: () => void): void
 }
 
-const changes = observable.map<Topic, number>()
+type State = string | number | boolean
 
-export const noteChange = (topic: Topic) => runInAction(() => changes.set(topic, (changes.get(topic) ?? 0) + 1))
+interface Follower {
+  topics: Topic[]
+  reload: () => void
+  showsOtherwise: (id: Id, state: State) => boolean
+}
+
+const followers = new Set<Follower>()
+
+export function noteChange(topic: Topic) {
+  for (const { topics, reload } of followers) if (topics.includes(topic)) reload()
+}
+
+/**
+ * For the screen of one thing, which may be the first to see what the service has changed by itself: a change, if a list
+ * shows the thing otherwise.
+ */
+export function noteState(topic: Topic, id: Id, state?: State) {
+  if (state === undefined) return
+  const isNews = [...followers].some(
+    ({ topics, showsOtherwise }) => topics.includes(topic) && showsOtherwise(id, state)
+  )
+  if (isNews) noteChange(topic)
+}
 
 /** `outcomeOf` for a request that changes something: it may have done so even if its reply was lost. */
 export async function outcomeOfChange<Reply extends AnyReply>(topic: Topic, call: Promise<Reply | null | undefined>) {
@@ -24,26 +46,34 @@ export async function outcomeOfChange<Reply extends AnyReply>(topic: Topic, call
 
 /**
  * Reloads a page, or a part of it, after changes: at once while the page is on top, else when it shows again, and then
- * once for all of them. It ends with the page; the answer ends it earlier.
+ * once for all of them. It ends with the page; the answer ends it earlier. A list tells with `showsOtherwise` whether
+ * it shows the thing of this id, and not in this state.
  */
-export function whenChanged(topics: Topic[], schedule: ReloadSchedule, reload: () => void) {
+export function whenChanged(
+  topics: Topic[],
+  schedule: ReloadSchedule,
+  reload: () => void,
+  showsOtherwise: Follower['showsOtherwise'] = () => false
+) {
   let isDue = false
-  let isOver = false
-  const reloadWhenShown = () => {
-    if (isDue) return
-    isDue = true
-    // Whoever made the change may be about to open another screen.
-    runAfterInteractions(() =>
-      schedule.whenShown(() => {
-        isDue = false
-        if (!isOver) reload()
-      })
-    )
+  const follower: Follower = {
+    topics,
+    reload() {
+      if (isDue) return
+      isDue = true
+      // Whoever made the change may be about to open another screen.
+      runAfterInteractions(() =>
+        schedule.whenShown(() => {
+          isDue = false
+          if (followers.has(follower)) reload()
+        })
+      )
+    },
+    // A screen that notes a state may follow the topic itself: without this its reload would go on for ever.
+    showsOtherwise: (id, state) => !isDue && showsOtherwise(id, state)
   }
-  const stop = reaction(() => topics.map((topic) => changes.get(topic)).join(), reloadWhenShown)
+  followers.add(follower)
+  const stop = () => void followers.delete(follower)
   schedule.keep(stop)
-  return () => {
-    isOver = true
-    stop()
-  }
+  return stop
 }

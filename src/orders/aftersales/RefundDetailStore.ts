@@ -3,8 +3,8 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { noteState } from '../../foundation/stores/changes'
 import { latestGuard } from '../../foundation/stores/latest'
-import { noteState } from '../../foundation/stores/shownStates'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { readable } from '../../foundation/util/unreadable'
 import { askUserCode } from './askUserCode'
@@ -38,7 +38,7 @@ export class RefundDetailStore extends BaseStore {
   @action private show(refund: RefundRecord) {
     this._cleanError()
     this.refund = refund
-    noteState('orders', `refund ${refund.code}`, refund.dealPhase)
+    noteState('orders', refund.code, refund.dealPhase)
     skuImgStore.requestSkuImg(refund.purchaseList.map(({ skuId }) => skuId))
   }
 

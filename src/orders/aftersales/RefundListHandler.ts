@@ -14,6 +14,7 @@ export interface RefundListRow {
   refundStatusDesc: string
   refundStatusColor: string
   refundOrderId: string
+  dealPhase: number
 }
 
 const UNKNOWN = '无法识别'
@@ -36,7 +37,8 @@ function rowOf(refund: RefundRecord): RefundListRow {
     applyTime: TimeUtil.stringifyData(refund.createdTime),
     refundStatusDesc: statusTypeNew.getValue(status) ?? UNKNOWN,
     refundStatusColor: ENDED.includes(status) ? Colors.color_666666 : Colors.brand,
-    refundOrderId: refund.code
+    refundOrderId: refund.code,
+    dealPhase: refund.dealPhase
   }
 }
 

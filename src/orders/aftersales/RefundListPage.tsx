@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { whenChanged } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { sameId } from '../../foundation/util/ids'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { PagedListView } from '../../kit/lists/PagedListView'
 import { ListSkeleton } from '../../kit/status/ListSkeleton'
@@ -25,7 +26,10 @@ class RefundListPage extends BasePage<{ orderCode?: string }> {
   override onLoad() {
     super.onLoad()
     this.afterInteractions(() => this.store.fetchList(this.props.orderCode))
-    whenChanged(['orders'], this.schedule, () => this.store.reloadList())
+    const reload = () => this.store.reloadList()
+    whenChanged(['orders'], this.schedule, reload, (code, phase) =>
+      this.store.dataList.some(({ refundOrderId, dealPhase }) => sameId(refundOrderId, code) && dealPhase !== phase)
+    )
   }
 
   override renderPageContent() {

@@ -7,7 +7,6 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
-import { keepState } from '../../foundation/stores/shownStates'
 import type { Id } from '../../foundation/util/ids'
 import { Toast } from '../../shell/overlay/Toast'
 import { readPickedFile } from '../../toolkit/imagePicker'
@@ -65,7 +64,6 @@ export class RefundListStore extends BaseListStore<RefundListRow> {
 
   readonly listPicker = ({ result }: { result?: RefundPage | null }) => {
     if (!result?.list) return []
-    for (const { code, dealPhase } of result.list) keepState('orders', `refund ${code}`, dealPhase)
     const rows = this.refundHandler.concatList(result)
     skuImgStore.requestSkuImg(rows.flatMap(({ itemList }) => itemList.map(({ key }) => key)))
     return rows

@@ -1,6 +1,6 @@
 import { action, computed, observable, observableRef } from 'mobx'
+import { noteState } from '../../foundation/stores/changes'
 import { latestGuard } from '../../foundation/stores/latest'
-import { noteState } from '../../foundation/stores/shownStates'
 import { askOrder } from '../core/askOrder'
 import { OrderOperationStore } from '../core/OrderOperationStore'
 import { OrderTypeUtil } from '../core/OrderTypeUtil'

@@ -75,3 +75,21 @@ test('the list learns from the cashier that an order can no longer be paid', asy
   expect(answer).toMatchObject({ ok: false, msg: '订单已关闭', refresh: true })
   await vi.waitFor(() => expect(loads()).toBe(2))
 })
+
+test('a list learns it also where another one has loaded since', async () => {
+  const { opened, openOrder } = await openList()
+  const cards = () => screen.getAllByTestId(`order-${orderCode}`)
+  orderOf(shoppers.member, orderCode).deadline = world.clock.now() + 1000
+  world.clock.advance(5000)
+  act(() => NavigationHelper.open('OrderListPage'))
+  await vi.waitFor(() => expect(loads()).toBe(2))
+  await vi.waitFor(() => expect(cards().length).toBe(2))
+  await vi.waitFor(() => expect(cards().map((card) => card.textContent?.includes('去支付'))).toEqual([true, false]))
+  await openOrder()
+  await screen.findByText('关闭原因：超时未支付')
+  act(() => NavigationHelper.pop())
+  await opened('OrderListPage')
+  act(() => NavigationHelper.pop())
+  await vi.waitFor(() => expect(cards().length).toBe(1))
+  await vi.waitFor(() => expect(cards()[0]?.textContent).not.toContain('去支付'))
+})

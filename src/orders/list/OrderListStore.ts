@@ -3,7 +3,6 @@ import { checkRecords } from '../../foundation/net/checks'
 import type { ResultPage } from '../../foundation/net/results'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
-import { keepState } from '../../foundation/stores/shownStates'
 import { checkOrder } from '../core/checkOrder'
 import type { OrderRecord } from '../orderRecords'
 
@@ -23,15 +22,14 @@ function check({ list }: ResultPage<OrderRecord>) {
 export class OrderListStore extends BaseListStore<OrderRecord> {
   override readonly listAdapter = new ListAdapter<OrderRecord>(this)
 
-  private readonly listPicker = ({ result }: { result: ResultPage<OrderRecord> | null }) => {
-    for (const { orderCode, displayStatus } of result?.list ?? []) keepState('orders', orderCode, displayStatus)
-    return result?.list
-  }
-
   /** Null asks for the orders of every status. */
   fetchOrderList(displayStatus: number | null) {
-    return this.listAdapter.fetchDataList(ApiCatalog.GET_ORDER_LIST, PAGE_SIZE, { displayStatus }, this.listPicker, {
-      check
-    })
+    return this.listAdapter.fetchDataList(
+      ApiCatalog.GET_ORDER_LIST,
+      PAGE_SIZE,
+      { displayStatus },
+      ({ result }) => result?.list,
+      { check }
+    )
   }
 }

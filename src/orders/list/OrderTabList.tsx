@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { Component, createRef } from 'react'
 import { type ReloadSchedule, whenChanged } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
+import { sameId } from '../../foundation/util/ids'
 import { PagedListView } from '../../kit/lists/PagedListView'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { ListSkeleton } from '../../kit/status/ListSkeleton'
@@ -50,7 +51,10 @@ class Orders extends Component<OrderTabListProps> {
 
   override componentDidMount() {
     this.waitingLoad = runAfterInteractions(this.initData)
-    this.stopFollowing = whenChanged(['orders'], this.props.schedule, () => this.store.reloadList())
+    const reload = () => this.store.reloadList()
+    this.stopFollowing = whenChanged(['orders'], this.props.schedule, reload, (code, status) =>
+      this.store.dataList.some(({ orderCode, displayStatus }) => sameId(orderCode, code) && displayStatus !== status)
+    )
   }
 
   override componentWillUnmount() {

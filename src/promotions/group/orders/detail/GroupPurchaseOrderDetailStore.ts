@@ -2,9 +2,10 @@ import { observableRef } from 'mobx'
 import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
+import { noteState } from '../../../../foundation/stores/changes'
 import type { Id } from '../../../../foundation/util/ids'
 import { GroupReplyStore } from '../../GroupReplyStore'
-import { noteGroup, notePayment } from '../../noteGroup'
+import { noteGroup } from '../../noteGroup'
 import { LegacyOrderEnums } from '../LegacyOrderEnums'
 import { type GroupOrderView, readGroupOrder } from './orderView'
 
@@ -21,7 +22,7 @@ export class GroupPurchaseOrderDetailStore extends GroupReplyStore {
     return this.load(outcomeOf(call), (reply) => {
       this.order = readGroupOrder(reply, this.order)
       noteGroup(groupId, this.order)
-      notePayment(orderCode, this.order.orderDealStatus === UNPAID)
+      noteState('groups', orderCode, this.order.orderDealStatus === UNPAID)
     })
   }
 }

@@ -1,9 +1,9 @@
 import type { ResultPage } from '../../../../foundation/net/results'
+import { type Id, sameId } from '../../../../foundation/util/ids'
 import { readable } from '../../../../foundation/util/unreadable'
 import { groupTypes } from '../../GroupPurchaseEnums'
 import type { GroupPurchaseOrderItem } from '../../groupRecords'
 import { timeLine, twoDecimals } from '../../groupTexts'
-import { keepOpenGroup, keepPayment } from '../../noteGroup'
 
 /** `status` is the filter that a tab sends. */
 const tabLists = [
@@ -57,7 +57,7 @@ export interface GroupPurchaseOrderRow {
 }
 
 /** What a press on a card needs of its order. */
-export type OrderEntry = Pick<GroupPurchaseOrderItem, 'groupId' | 'orderCode' | 'createdTime'>
+export type OrderEntry = Pick<GroupPurchaseOrderItem, 'groupId' | 'orderCode' | 'createdTime' | 'userGroupStatus'>
 
 function buttonsOf(status?: string, grouponType?: string) {
   if (status === UNPAY) return [buttonBarOperations.PAY]
@@ -86,14 +86,23 @@ export class GroupPurchaseListsHandler {
     return this.logicObj.get(key)
   }
 
+  /**
+   * Whether the card doesn't hold any more, after what the screen of its order or of its group has found: whether the
+   * order is to be paid, or how many places are left in the group, which is false when that has ended.
+   */
+  isOutdated(key: string, id: Id, found: unknown) {
+    const { orderCode, groupId, userGroupStatus } = this.logicObj.get(key) ?? {}
+    const type = statusType[userGroupStatus ?? Number.NaN]?.type
+    if (sameId(orderCode, id)) return (type === UNPAY) !== found
+    return sameId(groupId, id) && type === GOING_ON && found === false
+  }
+
   private rowOf(item: GroupPurchaseOrderItem): GroupPurchaseOrderRow {
     const { groupId, orderCode, createdTime, userGroupStatus, deliveryFee, price } = item
     // A shopper may have several orders in one group, such as two that were never paid.
     const key = `${groupId}_${userGroupStatus}_${orderCode}`
     const status = statusType[userGroupStatus ?? Number.NaN]
-    this.logicObj.set(key, { groupId, orderCode, createdTime })
-    if (status?.type === GOING_ON) keepOpenGroup(groupId)
-    keepPayment(orderCode, status?.type === UNPAY)
+    this.logicObj.set(key, { groupId, orderCode, createdTime, userGroupStatus })
     return {
       key,
       createdTime: timeLine('', createdTime),

@@ -25,7 +25,9 @@ class MyGroupPurchaseOrderPage extends BasePage<{ initialIndex?: number }, { isF
       this.setState({ isFirstLoad: false })
     })
     const reload = () => this.tabs.forEach(({ store }) => void store.reloadList())
-    whenChanged(['orders', 'groups'], this.schedule, reload)
+    whenChanged(['orders', 'groups'], this.schedule, reload, (id, found) =>
+      this.tabs.some(({ store }) => store.dataList.some(({ key }) => this.handler.isOutdated(key, id, found)))
+    )
   }
 
   override renderPageContent() {

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { type ReloadSchedule, whenChanged } from '../../../../foundation/stores/changes'
 import { Colors } from '../../../../foundation/theme/Colors'
 import { getPt } from '../../../../foundation/theme/Theme'
+import { sameId } from '../../../../foundation/util/ids'
 import { LoadingIcon } from '../../../../kit/status/LoadingIcon'
 import { PageLifeComponent } from '../../../../shell/page/PageLifeComponent'
 import { NavigationHelper } from '../../../../shell/router/NavigationHelper'
@@ -69,7 +70,9 @@ export class GroupPurchaseGroupsSection extends PageLifeComponent<GroupPurchaseG
   override componentDidMount() {
     super.componentDidMount()
     this.getList()
-    this.stopFollowing = whenChanged(['orders', 'groups'], this.props.schedule, this.getList)
+    this.stopFollowing = whenChanged(['orders', 'groups'], this.props.schedule, this.getList, (id, placesLeft) =>
+      this.groups.dataList.some(({ groupId, lackNum }) => sameId(groupId, id) && lackNum !== placesLeft)
+    )
   }
 
   override componentWillUnmount() {

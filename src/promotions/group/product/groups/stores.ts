@@ -9,7 +9,6 @@ import type { Query } from '../../../../foundation/types'
 import { serverNow } from '../../../../foundation/util/serverNow'
 import { GroupReplyStore } from '../../GroupReplyStore'
 import type { GroupMemberInfo, OngoingGroupRecord } from '../../groupRecords'
-import { keepOpenGroup } from '../../noteGroup'
 import type { GroupPurchaseProductDetailHandler as Handler } from '../GroupPurchaseProductDetailHandler'
 
 export interface OngoingGroup extends OngoingGroupRecord {
@@ -35,10 +34,8 @@ export class CurrentGroupPurchaseListStore extends BaseListStore<OngoingGroup> {
       ApiCatalog.CURRENT_GROUP_PURCHASE_LIST(campaignId),
       PAGE_SIZE,
       params,
-      ({ result }) => {
-        for (const { groupId, lackNum } of result ?? []) keepOpenGroup(groupId, lackNum)
-        return this.handler.handleGroupList(result ?? [], serverNow()).map((group) => ({ ...group, campaignId }))
-      },
+      ({ result }) =>
+        this.handler.handleGroupList(result ?? [], serverNow()).map((group) => ({ ...group, campaignId })),
       { check: checkRecords }
     )
   }
