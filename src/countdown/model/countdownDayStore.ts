@@ -142,9 +142,12 @@ class CountdownDayStore extends BaseStore {
   }
 
   /** Without an outcome there is nothing to show: nobody is signed in, or not the one who asked. */
-  @action private showList(mayShow: () => boolean, outcome?: Outcome<MobBaseRes<CountdownDay[] | null>>) {
+  @action private showList(
+    mayShow: (isGood: boolean) => boolean,
+    outcome?: Outcome<MobBaseRes<CountdownDay[] | null>>
+  ) {
     this.isInited = true
-    if (!mayShow()) return
+    if (!mayShow(outcome?.ok !== false)) return
     this.countDownDaylist = this.countDownDaylistHandler.getCountDownList(outcome?.result)
     if (outcome?.ok === false) this._handleError(outcome.error)
     else this.errorMsg = null

@@ -24,12 +24,16 @@ export class ReplyOrder {
   private asked = 0
   private applied = 0
 
-  /** Answers a test to make when the reply is there. A yes counts it as applied. */
+  /**
+   * Answers a test to make when the reply is there. A yes counts it as applied, unless it is a failure: a good reply that
+   * was asked for before is still welcome then.
+   */
   ask() {
     const mine = ++this.asked
-    return () => {
-      this.applied = Math.max(this.applied, mine)
-      return this.applied === mine
+    return (isGood = true) => {
+      if (mine < this.applied) return false
+      if (isGood) this.applied = mine
+      return true
     }
   }
 

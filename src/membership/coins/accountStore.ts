@@ -14,9 +14,11 @@ class AccountStore extends BaseStore {
   async getBalance() {
     const mayShow = this.replies.ask()
     const outcome = await askBalance({ pointsType: pointsType.UNLIMITED_COUPONS })
-    if (!outcome || !mayShow()) return
+    if (!outcome) return
     const { result, error, envelope } = outcome
-    if (result == null || result === '') {
+    const isKnown = result != null && result !== ''
+    if (!mayShow(isKnown)) return
+    if (!isKnown) {
       this._handleError(error ?? envelope, this.getBalance)
       this.forget()
     } else this.show(result)

@@ -49,3 +49,17 @@ test('a balance that was asked for before coins were spent does not come back', 
   await late
   expect(balances()).toEqual([7, 7])
 })
+
+test('a balance shows, though a later question for it has failed before', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  await startShop()
+  const release = world.hang(api.MEMBER_GET_POINTS_BALANCE)
+  const slow = fetchBoth()
+  await vi.waitFor(() => expect(world.requests(api.MEMBER_GET_POINTS_BALANCE)).toHaveLength(2))
+  world.refuse(api.MEMBER_GET_POINTS_BALANCE)
+  await fetchBoth()
+  release()
+  await slow
+  expect(balances()).toEqual([expect.any(Number), 258])
+  expect(lanCoinStore.totalCoin).toBeGreaterThan(0)
+})

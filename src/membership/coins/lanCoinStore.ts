@@ -15,7 +15,7 @@ class LanCoinStore extends BaseStore {
     const mayShow = this.replies.ask()
     this.setLoading(true)
     const outcome = await askBalance()
-    if (outcome && mayShow()) this.show(outcome)
+    if (outcome && mayShow(outcome.ok)) this.show(outcome)
     this.setLoading(false)
   }
 

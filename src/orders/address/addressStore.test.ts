@@ -93,6 +93,18 @@ test('an address added while the list loads stays, also where the reload fails',
   expect(namesIn(store)).toEqual(expect.arrayContaining(['甲', '丙']))
 })
 
+test('a list that comes after a later load has failed is better than none', async () => {
+  const { store } = await start()
+  const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
+  const slow = store.fetchList()
+  await vi.waitFor(() => expect(loads()).toBe(1))
+  world.refuse(portable.ADDRESS_LIST_MS, { once: true })
+  await store.fetchList()
+  release()
+  await slow
+  expect(namesIn(store)).toContain('林晓雨')
+})
+
 test('the tree is asked for until it has come once', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { store } = await start()

@@ -100,7 +100,8 @@ export class AddressStore extends PortableBaseStore {
     } catch (error) {
       this._handleError(error)
     }
-    if (!mayShow()) return
+    // A change has dropped this load: the one that follows it ends the loading.
+    if (!mayShow(false)) return
     runInAction(() => {
       this.isInited = true
       this.isLoading = false
@@ -165,13 +166,13 @@ export class AddressStore extends PortableBaseStore {
     await this.fetchList(true)
   }
 
-  private async loadList(userCode: string, force: boolean, mayShow: () => boolean) {
+  private async loadList(userCode: string, force: boolean, mayShow: (isGood: boolean) => boolean) {
     const key = keyOf(userCode)
     const cached = force ? undefined : await injected.storage.get({ key, invalidFunc: () => undefined })
-    const list: AddressRecord[] = Array.isArray(cached) ? cached : await this.requestList(userCode)
-    if (userCode !== currentUserCode() || !mayShow()) return
-    this.show(list)
-    if (list.length === 0) return
+    const list = Array.isArray(cached) ? (cached as AddressRecord[]) : await this.requestList(userCode)
+    if (userCode !== currentUserCode() || !mayShow(Boolean(list))) return
+    this.show(list ?? [])
+    if (!list?.length) return
     this._cleanError()
     injected.storage.set({ key, content: list, during: CACHE_LIFETIME })
   }
@@ -181,7 +182,7 @@ export class AddressStore extends PortableBaseStore {
     const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
     const list = await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
     if (!list) this.missed(this.fetchList)
-    return this.handler.getInitData(list)
+    return list && this.handler.getInitData(list)
   }
 
   private async loadTree() {

@@ -125,7 +125,7 @@ export class MineStore extends PortableBaseStore {
     try {
       for (const load of loads) {
         const part = await load(userId)
-        if (!mayShow() || !this.show(userId, part)) return
+        if (!mayShow(Boolean(part)) || !this.show(userId, part)) return
       }
     } catch (error) {
       return this._handleError(error)

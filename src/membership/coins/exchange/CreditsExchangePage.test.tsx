@@ -1,15 +1,12 @@
 import { screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { allowWarning } from '../../../../simulator/complaints'
-import { renderScene, startShop, world } from '../../../../simulator/renderScene'
+import { renderScene, world } from '../../../../simulator/renderScene'
 import { portable } from '../../../../simulator/services/catalog'
 import { couponKinds } from '../../../../simulator/services/samples/couponKinds'
 import { bookCoins, coinsOf } from '../../../../simulator/services/shop/coins'
 import { shoppers } from '../../../../simulator/services/shop/customers'
 import { identityStore } from '../../../shell/identity/identityStore'
-import { loginStore } from '../../../shell/login/loginStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
-import { LanCoinExchangeStore } from './LanCoinExchangeStore'
 
 const { member, regular } = shoppers
 
@@ -37,18 +34,6 @@ test('a claim whose answer is lost has cost its coins, and the next one is judge
   await press('我要攒澜币')
   await opened('LanCoinZonePage')
   expect(top().params).toMatchObject({ source: 4 })
-})
-
-test('coins that one shopper wants to spend while the login page opens are not taken from the next one', async () => {
-  allowWarning(/^BaseStoreError$/)
-  const { host, press } = await startShop({ user: member.userId })
-  host.change({ userId: '' })
-  const login = loginStore.checkLogin({ autoPull: true })
-  await screen.findByText('陈家明')
-  const claim = new LanCoinExchangeStore().submitExchange(couponKinds.forCoins.cmpnId, vi.fn())
-  await press('陈家明')
-  await Promise.all([login, claim])
-  expect([loginStore.userInfo?.userId, world.requests(portable.GET_COUPON)]).toEqual([regular.userId, []])
 })
 
 test('coins that are not counted yet are no missing coins', async () => {

@@ -79,7 +79,7 @@ export class LanCoinZoneStore extends PortableBaseStore {
         others: { check: checkSignPage }
       })
     )
-    if (!mayShow()) return
+    if (!mayShow(Boolean(result))) return
     if (!ok || !result) return this.fail(error ?? 'fetchSignInfo Error')
     this.show(result, envelope.currentTime)
     onLoaded?.()
