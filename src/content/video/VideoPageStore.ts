@@ -33,8 +33,6 @@ const VIDEO = 2
 const APP_PLATFORM = 2
 const trigger = { LIKE: 1, UNLIKE: 2, SHARE: 3 }
 
-const isSignedIn = async () => Boolean((await loginStore.checkLogin())?.isLogin)
-
 const feedback = (id: Id, triggerLocation: number) => ({
   id,
   platform: APP_PLATFORM,
@@ -117,12 +115,12 @@ export class VideoPageStore extends BaseStore {
 
   async refreshCollect(doLike: boolean, id: Id) {
     for (const video of this.videoList ?? []) if (sameId(video.id, id)) video.setLike(doLike)
-    if (!(await isSignedIn())) return keepLocalLike(id, doLike)
+    if (!loginStore.isLogin) return keepLocalLike(id, doLike)
     await outcomeOf(httpClient.post(ApiCatalog.VIDEO_COLLECT, {}, feedback(id, doLike ? trigger.LIKE : trigger.UNLIKE)))
   }
 
   async reportShare(id: Id) {
-    if (await isSignedIn()) await outcomeOf(httpClient.post(ApiCatalog.VIDEO_SHARE, {}, feedback(id, trigger.SHARE)))
+    if (loginStore.isLogin) await outcomeOf(httpClient.post(ApiCatalog.VIDEO_SHARE, {}, feedback(id, trigger.SHARE)))
   }
 
   /** Answers nothing where that fails. */
@@ -153,7 +151,7 @@ export class VideoPageStore extends BaseStore {
   }
 
   private async takeRecords(records: VideoRecord[]) {
-    const likedIds = (await isSignedIn()) ? [] : await loadLocalLikes()
+    const likedIds = loginStore.isLogin ? [] : await loadLocalLikes()
     const held = this.append(readVideos(records, likedIds, Date.now()))
     if (held.length < this.totalCount) return
     this.canLoadMore = false

@@ -59,8 +59,7 @@ export abstract class ProductListPage<Props, State = object> extends BasePage<Pr
   }
 
   private readonly addShoppingCart = async (skuId: number) => {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (login?.isLogin) this.addOnePiece(skuId)
+    if (await loginStore.signIn()) this.addOnePiece(skuId)
   }
 
   private readonly goToCart = async () => {

@@ -57,8 +57,9 @@ export class TokenRefreshRetryer extends RequestRetryer {
     if (modalLoading) hideGlobalLoading()
     const isRefreshed = await this.refreshOnceADay(record.urlParams.token)
     const user = (await loginStore.checkLogin({ quiet: true }))?.userInfo
-    const isSameUser = user?.userCode === caller?.userCode
-    if (isRefreshed && isSameUser) return this.getRetryRequestObj(url, record, user?.token)
+    // A visitor's call names nobody, and goes out again as it was.
+    const isTheirs = !caller?.userCode || caller.userCode === user?.userCode
+    if (isRefreshed && isTheirs) return this.getRetryRequestObj(url, record, user?.token)
     // The reply goes on to the client, which hides the overlay once more.
     if (modalLoading) showGlobalLoading(false)
     return null

@@ -235,6 +235,16 @@ test.each([
   expect([tokensSent(), toasts, loading]).toEqual([tokens, said, 0])
 })
 
+test('a visitor’s call goes out again as it was, whoever has signed in for it', async () => {
+  signInAgain(person)
+  renewals = undefined
+  await settle(loginStore.checkLogin() as Promise<unknown>)
+  const send = answerWith(refusal(100))
+  send.mockResolvedValueOnce({ status: 200, headers: {}, text: JSON.stringify(refusal(919)) })
+  await settle(httpClient.get('/a'))
+  expect(send.mock.calls.map(([{ url }]) => url)).toEqual(Array(2).fill('/a?sourceChannel=3'))
+})
+
 test('what a user changes while the login page opens is not changed for the next one', async () => {
   const begun: Promise<unknown>[] = []
   signInAgain(other, () => {

@@ -1,4 +1,4 @@
-import { loginStore } from '../../shell/login/loginStore'
+import { isNextUser, loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { network } from '../../toolkit/network'
 import { appConf } from '../bridge/appConf'
@@ -19,9 +19,9 @@ type Method = 'get' | 'post' | 'put' | 'upload' | 'delete'
  * takes long, and then somebody else may be there. They may read, but don't get what the last user was changing.
  */
 async function askCaller(isChange: boolean) {
-  const before = loginStore.userInfo?.userCode
+  const last = loginStore.userInfo
   const caller = (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
-  if (isChange && before && caller.userCode && caller.userCode !== before) throw new Error('Another user has signed in')
+  if (isChange && isNextUser(last, caller)) throw new Error('Another user has signed in')
   return caller
 }
 

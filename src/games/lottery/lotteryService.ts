@@ -37,8 +37,7 @@ export const lotteryService = {
 
   /** Whether the shopper's coins pay for one chance. Nothing where that could not be found out. */
   async hasCoins(taskConfigId: Id) {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    const userId = login?.isLogin && login.userInfo.userId
+    const userId = (await loginStore.signIn())?.userId
     if (!userId) return undefined
     const { ok, result } = await ask({
       url: PortableApiCatalog.CHECK_PLUS_POINTS,

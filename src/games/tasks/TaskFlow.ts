@@ -20,8 +20,7 @@ export class TaskFlow {
 
   /** A visitor who signs in goes on with the task. */
   readonly onTasksOrRewards = async (task: TaskRow) => {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!login?.isLogin) return
+    if (!(await loginStore.signIn())) return
     const { JumpType, buttonJumpConfig: jump } = task
     if (JumpType === TaskClickActionType.LOTTERY) this.toastTaskConfirm(task)
     else if (JumpType === TaskClickActionType.REFRESH) await this.reportHere(task)

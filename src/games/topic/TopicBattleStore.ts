@@ -177,8 +177,7 @@ export class TopicBattleStore extends PortableBaseStore {
 
   /** `onSideTaken` hears every answer of the service; an empty one means that nothing was taken. */
   readonly takeSide = oneAtATime(async (side: number, onSideTaken?: (result: unknown) => void) => {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!login?.isLogin) return
+    if (!(await loginStore.signIn())) return
     const { ok, result } = await outcomeOf(
       injected.http.fetch({
         url: PortableApiCatalog.GET_CMS_TOPIC_CLICK_TAKE_SIDE,
@@ -197,8 +196,8 @@ export class TopicBattleStore extends PortableBaseStore {
   /** Gives a like or takes it back. A visitor's counts on this device only. */
   async toggleLike(id: Id, before: CommentLikeState) {
     const { isGood, goodNum } = afterLikePress(before)
-    const login = await loginStore.checkLogin()
-    if (login?.isLogin) {
+    const { isLogin, userInfo } = loginStore
+    if (isLogin) {
       const { ok } = await outcomeOf(
         injected.http.fetch({
           url: PortableApiCatalog.GET_CMS_TOPIC_CLICK_LIKE,
@@ -207,7 +206,7 @@ export class TopicBattleStore extends PortableBaseStore {
           others: { modalLoading: true }
         })
       )
-      if (!ok || login.userInfo.userCode !== loginStore.userInfo?.userCode) return
+      if (!ok || userInfo?.userCode !== loginStore.userInfo?.userCode) return
     }
     this.updateLikeInfo(id, isGood, goodNum)
   }

@@ -158,7 +158,7 @@ export class LancoinLotteryStore extends PortableBaseStore {
 
   /** For a shopper who is signed in. */
   async fetchSubScribeMessage(templateId: string) {
-    const { userId, token } = (await loginStore.checkLogin())?.userInfo ?? {}
+    const { userId, token } = loginStore.userInfo ?? {}
     const { kind, result } = await outcomeOf(
       injected.http.fetch({
         url: PortableApiCatalog.SUBSCRIBE_MESSAGE,

@@ -20,8 +20,7 @@ export class ReminderFlow {
 
   /** `opener` is one of lancoinLotteryConfirmType. */
   async checkSubscribeStatus(opener?: number) {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!login?.isLogin) return
+    if (!(await loginStore.signIn())) return
     const isNotified = await askNotifications()
     if (isNotified === undefined) return
     if (isNotified && opener === lancoinLotteryConfirmType.UNSTART_WARNING_BAR) await this.subscribe()

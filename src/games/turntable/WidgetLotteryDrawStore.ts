@@ -83,8 +83,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
 
   /** Answers whether there is a chance to draw with. Where there is none, the shopper has been told why. */
   private async obtainChance(defId: Id) {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!login?.isLogin) return false
+    if (!(await loginStore.signIn())) return false
     const obstacle = this.lotteryDrawHandler.campaignStatusCheck()
     if (obstacle) {
       Toast.show(obstacle)

@@ -48,8 +48,8 @@ export class RightExchange {
   ) {}
 
   readonly goToBuy = oneAtATime(async () => {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (login?.isLogin && this.store.right) await this.exchange({ right: this.store.right, typed: this.screen.typed() })
+    if ((await loginStore.signIn()) && this.store.right)
+      await this.exchange({ right: this.store.right, typed: this.screen.typed() })
     this.screen.reportBuryingPoint(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_RUSH)
   })
 

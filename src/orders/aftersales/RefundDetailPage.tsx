@@ -29,7 +29,7 @@ import { askOrder } from '../core/askOrder'
 import { FailedDetail } from '../core/FailedDetail'
 import { OrderOperationButton } from '../core/OrderOperationButton'
 import { hostTakesCard } from '../core/serviceCard'
-import { askUserCode } from './askUserCode'
+import { userCodeAtPress } from './askUserCode'
 import { GiftNotice } from './GiftNotice'
 import { Guarantees, RefundGoodsCards, RefundInfoCard, RefundStatusCard } from './RefundDetailCards'
 import { RefundDetailStore } from './RefundDetailStore'
@@ -77,7 +77,7 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
   }
 
   private readonly refundRequest = oneAtATime(async (code: string) => {
-    const address = ApiCatalog.CANCEL_REFUND_REQUEST(await askUserCode(), code)
+    const address = ApiCatalog.CANCEL_REFUND_REQUEST(userCodeAtPress(), code)
     const { kind, ok, desc } = await outcomeOfChange('orders', httpClient.put(address))
     if (kind !== 'noReply') Toast.show(ok ? '操作成功！' : desc || '请联系客服。')
     if (kind !== 'refusal') this.getData()

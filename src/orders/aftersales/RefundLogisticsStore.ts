@@ -12,7 +12,7 @@ import type { ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { addressStore } from '../address/addressStore'
-import { askUserCode } from './askUserCode'
+import { askUserCode, userCodeAtPress } from './askUserCode'
 import { type ExpressCompanyRecord, expressInfoOf, type RefundExpressInfo } from './returnShipment'
 
 declare global {
@@ -74,7 +74,7 @@ export class RefundLogisticsStore extends BaseStore {
 
   /** Answers with the refund's code, or with nothing after a fault that has been shown. */
   async submit(serviceOrderCode: string, lineIds: Id[], pictureIds: Id[]) {
-    const userCode = await askUserCode()
+    const userCode = userCodeAtPress()
     const { phone, logisticsCode: waybill, desc, selectedExpress } = this
     if (!FormCheckUtil.isPhoneValidate(phone, null, true)) return undefined
     if (!FormCheckUtil.isNumAndChar(waybill, null, true)) return void myAlert('请输出正确的物流单号')

@@ -10,7 +10,7 @@ import type { Id } from '../../foundation/util/ids'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import type { ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
 import { Toast } from '../../shell/overlay/Toast'
-import { askUserCode } from './askUserCode'
+import { askUserCode, userCodeAtPress } from './askUserCode'
 import { type RefundGoodsEntry, refundableOf, toYuan } from './refundGoods'
 import { checkRefundableGoods, RETURN } from './refundRecords'
 import { fixedGoodsStatus, needsPicture, reasonsFor } from './refundRules'
@@ -137,7 +137,7 @@ export class RefundSubmitStore extends BaseStore {
       userApplyServiceType,
       userApplyGoodsStatus: this.goodsStatus
     }
-    const userCode = await askUserCode()
+    const userCode = userCodeAtPress()
     const fileIds = await uploadPictures()
     if (!fileIds) return undefined
     const needsProof = userApplyServiceType === RETURN && needsPicture(entered.refundReason)

@@ -117,10 +117,9 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */
   private async signIn() {
     const knowsShopper = loginStore.isLogin && this.store.identity
-    const answer = await loginStore.checkLogin({ autoPull: true })
-    if (!answer?.isLogin) return undefined
-    if (!knowsShopper) await this.stores.refreshShopper()
-    return answer.userInfo
+    const user = await loginStore.signIn()
+    if (user && !knowsShopper) await this.stores.refreshShopper()
+    return user
   }
 
   private readonly submitOperationFun = oneAtATime(async (type: OperationType) => {

@@ -23,8 +23,6 @@ export interface SchemeOptions {
   share?: Id
 }
 
-const signIn = async () => Boolean((await loginStore.checkLogin({ autoPull: true }))?.isLogin)
-
 /** One scheme as its page shows it: loaded, edited, priced, saved and bought. */
 export class PurchaseSchemeStore extends SchemeListStore {
   @observableRef accessor set = noSet
@@ -122,12 +120,12 @@ export class PurchaseSchemeStore extends SchemeListStore {
 
   /** The lines for the settlement: none for a visitor who declines to sign in. */
   async immediatelyBuy() {
-    return (await signIn()) ? boughtLines(this.skuManager.buyable, this.set.campaignId) : []
+    return (await loginStore.signIn()) ? boughtLines(this.skuManager.buyable, this.set.campaignId) : []
   }
 
   /** Where the set offers a design of the home, for a user who is signed in. */
   async checkDesign() {
-    return (await signIn()) ? this.set.jumpConfig : undefined
+    return (await loginStore.signIn()) ? this.set.jumpConfig : undefined
   }
 
   getShareInfo() {
@@ -165,7 +163,7 @@ export class PurchaseSchemeStore extends SchemeListStore {
 
   /** What is edited while the request is on its way stays unsaved. */
   private readonly keep = oneAtATime(async (send: (list: ReturnType<typeof savedListOf>) => Promise<boolean>) => {
-    if (!(await signIn())) return false
+    if (!(await loginStore.signIn())) return false
     const { lists } = this
     const sending = send(savedListOf(lists)).then((isSaved) => {
       if (!isSaved) return false

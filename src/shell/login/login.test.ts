@@ -142,6 +142,26 @@ test('whoever needs a user waits while the login page is open', async () => {
   expect(log.slice(-2)).toEqual(['later: false', 'announced NO_CHANGE'])
 })
 
+test.each<[string, unknown, unknown, UserInfo | undefined]>([
+  ['a visitor who signs in', {}, ben, ben],
+  ['a visitor who declines', {}, {}, undefined],
+  ['the last user', ana, renewed, renewed],
+  ['not the next one', ana, ben, undefined]
+])('a press goes on for whoever made it: %s', async (_name, before, after, expected) => {
+  const { host, loginStore, check, tell } = await start()
+  host.user = before
+  check('start')
+  await vi.runAllTimersAsync()
+  host.user = {}
+  const answer = loginStore.signIn()
+  await settle()
+  host.user = after
+  await tell('disappear', 'view')
+  await tell('appear', 'view')
+  await settle()
+  expect(await answer).toEqual(expected)
+})
+
 test.each([
   ['over a view that slides in', 'tab-, login, view+, view-, view+'],
   ['over a view whose tab goes late', 'login, tab-, view+, view-, view+'],

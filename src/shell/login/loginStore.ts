@@ -4,6 +4,10 @@ import type { LoginCheckOptions, LoginResult, UserInfo } from '../../foundation/
 
 type CallBack = (answer: LoginResult) => void
 
+/** A visitor who signs in is no other user. */
+export const isNextUser = (last?: UserInfo | null, now?: UserInfo | null) =>
+  Boolean(last?.userCode && now?.userCode && last.userCode !== now.userCode)
+
 /** Who is signed in, as the last check found it. Null: not known yet. */
 class LoginStore {
   @observable accessor isLogin: boolean | null = null
@@ -24,6 +28,16 @@ class LoginStore {
     if (typeof callBack !== 'function') return new Promise<LoginResult>(ask)
     ask(callBack)
     return undefined
+  }
+
+  /**
+   * For a press that changes something: answers with its user, who as a visitor meets the host's login page first. Nothing
+   * for whoever declines, and where somebody else signs in than the last user: their page begins anew without the press.
+   */
+  async signIn() {
+    const last = this.userInfo
+    const login = await this.checkLogin({ autoPull: true })
+    return login?.isLogin && !isNextUser(last, login.userInfo) ? login.userInfo : undefined
   }
 
   checkLogout({ callBack }: LoginCheckOptions = {}) {

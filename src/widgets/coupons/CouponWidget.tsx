@@ -21,7 +21,7 @@ export const CouponWidget = observer(function CouponWidget(props: Partial<Render
   if (!dataList.length) return null
 
   const onReceived = async (item: CouponWidgetItem, index: number) => {
-    if (!(await loginStore.checkLogin({ autoPull: true }))?.isLogin) return
+    if (!(await loginStore.signIn())) return
     if (item.hasReceived) onItemPress?.(index, item)
     else await store.earnCoupon(item.couponId)
   }

@@ -44,8 +44,7 @@ export class VideoProductsStore {
 
   readonly addAll = async () => {
     const { offer } = this
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!offer || !login?.isLogin) return
+    if (!(await loginStore.signIn()) || !offer) return
     clearTimeout(this.addTimer)
     this.addTimer = setTimeout(() => this.send(offer), ADD_AFTER)
   }

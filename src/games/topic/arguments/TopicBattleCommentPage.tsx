@@ -73,8 +73,7 @@ class TopicBattleCommentPage extends BasePage<TopicBattleCommentPageProps, { con
   private readonly send = oneAtATime(async () => {
     // The press lies a moment back: the page may have been left, or emptied, since.
     if (!this.isOnTop || !this.getIsModified()) return
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!login?.isLogin) return
+    if (!(await loginStore.signIn())) return
     const images = this.props.noImage ? [] : await this.imageBox.current?.uploadImageBatch()
     if (!images || !this.isOnTop) return
     const body = { cid: this.props.articleId, images, opinion: this.state.content } satisfies TopicCommentAddRequest

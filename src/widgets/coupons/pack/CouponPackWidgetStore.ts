@@ -49,8 +49,8 @@ export class CouponPackWidgetStore extends BaseStore {
 
   /** The press that claims. Answers whether the pack is the user's now, be it since long. */
   async getCouponPackReceived() {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    return Boolean(login?.isLogin && (await this.claim(login.userInfo.userId)))
+    const user = await loginStore.signIn()
+    return Boolean(user && (await this.claim(user.userId)))
   }
 
   private readonly claim = oneAtATime(async (userId: UserInfo['userId']) => {

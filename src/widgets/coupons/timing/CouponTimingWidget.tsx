@@ -45,7 +45,7 @@ export const CouponTimingWidget = observer(function CouponTimingWidget(props: Pa
   const itemTap = async ({ couponDefId, itemStatus }: CouponTimingItem) => {
     const report = (type: number) =>
       reportClick(categoryConf.CLICK_TIMING_COUPON, { type, featurepage_id, coupon_id: couponDefId })
-    if (!(await loginStore.checkLogin({ autoPull: true }))?.isLogin) return
+    if (!(await loginStore.signIn())) return
     if (itemStatus === status.RECEIVED) {
       onItemPress?.(couponTimingKey)
       return report(pressTypes.HELD)
