@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { appConf } from '../../foundation/bridge/appConf'
 import { EventNames } from '../../foundation/bridge/EventNames'
+import { leaveShop } from '../../foundation/bridge/leaveShop'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { pressBackKey } from '../../toolkit/backKey'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
@@ -265,6 +266,15 @@ test('the router in force is that of the view in front, and a closed view report
   close()
   expect(heard()).toBe('hide-productdetails, Details onUnLoad')
   expect([stack(), ...bridge()]).toEqual(['HomePage', 'tab', false])
+})
+
+test('the hide of a view that closes is reported once, also by a host that doesn’t tell of it', async () => {
+  const close = await start()
+  await open('DetailsPage', { type: 'replace' })
+  heard()
+  leaveShop()
+  close()
+  expect(heard()).toBe('hide-productdetails, Details onUnLoad')
 })
 
 test('a tab is ready as soon as it stands, a stack once a screen has taken the place of its entry', async () => {

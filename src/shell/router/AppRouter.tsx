@@ -110,6 +110,8 @@ export class AppRouter extends Component<AppRouterProps> {
 
   override componentWillUnmount() {
     for (const subscription of this.subscriptions) subscription.remove()
+    // Some hosts don't tell that the view disappears.
+    if (NavigationHelper.router === this.router.current) this.viewWillDisappear(this.props)
     if (!this.isLeft) reportPage('hide', this.getCurrentPage(), this.currentScreenCategoryNew)
     for (const release of this.releases) release()
   }
