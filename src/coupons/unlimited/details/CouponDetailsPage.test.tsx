@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
-import { api } from '../../../../simulator/services/catalog'
+import { api, portable } from '../../../../simulator/services/catalog'
 import { goods } from '../../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../../simulator/services/samples/specialGoods'
 import { addressesOf } from '../../../../simulator/services/shop/addresses'
@@ -58,12 +58,21 @@ test('a coupon that has been spent buys nothing more, also while the page was co
   const { opened } = await renderScene('CouponDetailsPage', { params })
   await screen.findByText('有货')
   expect(screen.queryByText('该优惠券已使用')).toBeNull()
-  act(() => NavigationHelper.open('OrderListPage'))
-  await opened('OrderListPage')
-  Object.assign(couponOf(shoppers.member, coupon?.couponId ?? 0), { status: couponStatus.COUPON_USE })
-  act(() => noteChange('orders'))
-  act(() => NavigationHelper.pop())
-  await opened('CouponDetailsPage')
+  const visitOrders = async (meanwhile?: () => void) => {
+    act(() => NavigationHelper.open('OrderListPage'))
+    await opened('OrderListPage')
+    act(() => meanwhile?.())
+    act(() => NavigationHelper.pop())
+    await opened('CouponDetailsPage')
+  }
+  const checks = () => world.requests(portable.GET_COUPON_STATUS).length
+  await visitOrders(() => {
+    Object.assign(couponOf(shoppers.member, coupon?.couponId ?? 0), { status: couponStatus.COUPON_USE })
+    world.fail(portable.GET_COUPON_STATUS, { once: true })
+    noteChange('orders')
+  })
+  await vi.waitFor(() => expect(checks()).toBe(2))
+  await visitOrders()
   await screen.findByText('该优惠券已使用')
   expect(screen.getByText('立即购买').closest('[aria-disabled="true"]')).not.toBeNull()
 })

@@ -67,7 +67,7 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
 
   private readonly fetchData = () => this.store.fetchData(this.skuId)
 
-  private readonly checkCoupon = () => this.store.checkCoupon(this.props.couponData)
+  private readonly checkCoupon = () => this.store.checkCoupon(this.props.couponData?.instanceId)
 
   private readonly selectArea = (levels: DivisionItem[]) => {
     this.store.updateRegion(levels)

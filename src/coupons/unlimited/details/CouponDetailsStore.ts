@@ -60,6 +60,7 @@ export class CouponDetailsStore extends BaseStore {
 
   private readonly delivery = new DeliveryChoice()
   private readonly beginStock = latestGuard()
+  private readonly beginCheck = latestGuard()
 
   get currentAddress() {
     return this.delivery.current
@@ -86,12 +87,15 @@ export class CouponDetailsStore extends BaseStore {
     this.setLoading(false)
   }
 
-  async checkCoupon({ instanceId }: Partial<CouponData> = {}) {
+  async checkCoupon(instanceId?: Id): Promise<void> {
     if (!instanceId) return
+    const isLatest = this.beginCheck()
     const url = PortableApiCatalog.GET_COUPON_STATUS(instanceId)
     const { result } = await outcomeOf(injected.http.fetch({ url, others: { silent: true } }))
+    if (!isLatest()) return
+    if (!result) return this.missed(() => this.checkCoupon(instanceId))
     runInAction(() => {
-      if (result) this.isCouponSpent = result.status === couponStatus.COUPON_USE
+      this.isCouponSpent = result.status === couponStatus.COUPON_USE
     })
   }
 
