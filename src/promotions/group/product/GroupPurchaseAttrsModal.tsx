@@ -8,7 +8,7 @@ import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
 import { WrapFlowBox } from '../../../kit/controls/WrapFlowBox'
 import { BaseImage } from '../../../kit/images/BaseImage'
 import { PANEL_RADIUS } from '../../../kit/modal/BottomPanel'
-import { StyleSheet, Text, TouchableWithoutFeedback, View } from '../../../toolkit'
+import { ModalWindow, StyleSheet, Text, TouchableWithoutFeedback, View } from '../../../toolkit'
 import type { GroupPurchaseCampaignOption } from '../groupRecords'
 import { twoDecimals } from '../groupTexts'
 import { WideButton } from '../parts/buttons'
@@ -25,7 +25,7 @@ interface GroupPurchaseAttrsModalProps {
 
 const FREE_DELIVERY = '0.0'
 
-/** The choice of a group size. It is a layer of its page, so it stays open under the screens that follow. */
+/** The choice of a group size. It stays open under the screens that follow. */
 export class GroupPurchaseAttrsModal extends Component<GroupPurchaseAttrsModalProps, { isVisible: boolean }> {
   override state = { isVisible: false }
 
@@ -55,7 +55,7 @@ export class GroupPurchaseAttrsModal extends Component<GroupPurchaseAttrsModalPr
     if (!this.state.isVisible || !currentCampaign) return null
     const fee = deliveryFeeStr === FREE_DELIVERY ? '（免运费）' : readable`（运费${deliveryFeeStr}元）`
     return (
-      <View style={styles.layer}>
+      <ModalWindow transparent onRequestClose={this.hide}>
         <TouchableWithoutFeedback accessibilityLabel="关闭" style={styles.backdrop} onPress={this.hide} />
         <View style={styles.panel}>
           <View style={styles.head}>
@@ -68,7 +68,7 @@ export class GroupPurchaseAttrsModal extends Component<GroupPurchaseAttrsModalPr
           <WrapFlowBox style={styles.options}>{campaignList.map(this.renderOption)}</WrapFlowBox>
           <WideButton title="确认开团" hint="（支付成功后一定要分享给好友才能开团）" onPress={onPayPress} />
         </View>
-      </View>
+      </ModalWindow>
     )
   }
 }
@@ -78,9 +78,13 @@ const SIDE_SPACE = getPt(60)
 const PINK = Colors.color_FA4457
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', zIndex: 1000 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.transparent60 },
-  panel: { borderTopLeftRadius: PANEL_RADIUS, borderTopRightRadius: PANEL_RADIUS, backgroundColor: Colors.white },
+  panel: {
+    marginTop: 'auto',
+    borderTopLeftRadius: PANEL_RADIUS,
+    borderTopRightRadius: PANEL_RADIUS,
+    backgroundColor: Colors.white
+  },
   head: { flexDirection: 'row', alignItems: 'flex-end', gap: getPt(32), paddingHorizontal: SIDE_SPACE },
   picture: {
     marginTop: getPt(-60),

@@ -9,6 +9,7 @@ import { shoppers } from '../../../../simulator/services/shop/customers'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { pressBackKey } from '../../../toolkit/backKey'
 import { askToJoin, askToOpen } from './admission'
 
 const { humidifier, humidifierForFive, fan, dehumidifier, sterilizer, waterDispenser } = groupOffers
@@ -51,6 +52,15 @@ test('a group is opened in the chosen size, and joined in its own', async () => 
   await press('参与拼团')
   await vi.waitFor(() => expect(open.mock.calls[1]).toEqual(settlementOf(humidifier, 8102)))
   expect(screen.queryByText('参与拼团')).toBeNull()
+})
+
+test('the back key closes the choice of a size, not the page', async () => {
+  const { press, top } = await openProduct()
+  await press(OPEN)
+  await screen.findByText('确认开团')
+  act(() => void pressBackKey())
+  expect(screen.queryByText('确认开团')).toBeNull()
+  expect(top().scene).toBe('ProductDetail')
 })
 
 test('one attempt runs at a time, and its answer opens nothing once the shopper has gone on', async () => {
