@@ -55,7 +55,8 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }, {
     if (outcome.kind !== 'paid') return Toast.show(reasonOf(outcome, isGroup) ?? '')
     this.props.close()
     this.props.onPaid?.()
-    finishHostPayment({ orderCode, busiCode: outcome.busiCode, isGroup, instanceId })
+    const { busiCode } = outcome
+    finishHostPayment({ orderCode, busiCode, isGroup, instanceId, screenKey: this.store.screenKey })
   }
 
   readonly cancelPayment = () => {

@@ -39,7 +39,8 @@ export class PaySelector extends Component<PaySelectorProps> {
     const outcome = await this.store.pay({ orderCode, instanceId, orderType })
     if (outcome?.kind !== 'paid') return { paid: false, reason: outcome && reasonOf(outcome, isGroup) }
     const stays = this.props.noGoToPaymentResultPage
-    finishHostPayment({ orderCode, busiCode: outcome.busiCode, isGroup, instanceId }, { stays })
+    const { busiCode } = outcome
+    finishHostPayment({ orderCode, busiCode, isGroup, instanceId, screenKey: this.store.screenKey }, { stays })
     return { paid: true }
   }
 

@@ -22,11 +22,12 @@ export class PaymentStore {
   @observableRef accessor methods: PayMethod[] = []
   @observable accessor selected = 0
   isPaid = false
+  /** Of the screen on which the shopper pays. */
+  readonly screenKey = NavigationHelper.router?.top?.key
   private isReleased = false
 
   /** Answers whether the methods have arrived. Where there can be no payment at all, the page is left. */
   async getPayType() {
-    const screenKey = NavigationHelper.router?.top?.key
     const body = { channelType: appConf.isiOS ? 3 : 4 }
     const { kind, result, desc } = await outcomeOf(
       httpClient.post(ApiCatalog.GET_PAYTYPE, null, body, { keepGaps: true })
@@ -37,7 +38,7 @@ export class PaymentStore {
     else {
       myAlert('网络异常，获取有效支付方式失败，请重试或联系客服')
       // A screen that the shopper has opened meanwhile, such as the address list, stays.
-      if (NavigationHelper.router?.top?.key === screenKey) NavigationHelper.pop()
+      if (NavigationHelper.router?.top?.key === this.screenKey) NavigationHelper.pop()
     }
     return this.methods.length > 0
   }

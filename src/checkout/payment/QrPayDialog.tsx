@@ -5,6 +5,7 @@ import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
 import { CloseButton } from '../../kit/modal/CloseButton'
 import { LoadingIcon } from '../../kit/status/LoadingIcon'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { QrCode } from '../../toolkit/QrCode'
 import { isGroupPayment, openPaidOrder, openPaidOrderSoon } from './afterPayment'
@@ -33,12 +34,14 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
   }
 
   private readonly store = new QrPayStore((busiCode) => this.payResult(busiCode))
+  private screenKey?: string
 
   override componentWillUnmount() {
     this.store.stop()
   }
 
   override show(info?: QrPayInfo) {
+    this.screenKey = NavigationHelper.router?.top?.key
     this.setState({ info })
     super.show()
     this.store.getQRcode(info?.orderCode)
@@ -58,7 +61,8 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
 
   private payResult(busiCode: string) {
     const { orderCode = '', orderType } = this.state.info ?? {}
-    const order = { orderCode, busiCode, isGroup: isGroupPayment({ orderType }), instanceId: this.props.instanceId }
+    const { instanceId } = this.props
+    const order = { orderCode, busiCode, isGroup: isGroupPayment({ orderType }), instanceId, screenKey: this.screenKey }
     this.hide()
     this.props.onPaid?.()
     if (order.isGroup) openPaidOrderSoon(order)

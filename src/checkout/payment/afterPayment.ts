@@ -13,6 +13,8 @@ interface PaidOrder {
   isGroup: boolean
   /** The group, where it is known. */
   instanceId?: PayHandOff['instanceId']
+  /** Of the screen on which it was paid. */
+  screenKey?: string
 }
 
 /** Gives the services time to learn of the payment. */
@@ -28,28 +30,32 @@ export function popToMyGroupPurchaseOrder({ staysInStack = false } = {}) {
   NavigationHelper.popTo('MyGroupPurchaseOrder', null, undefined, open)
 }
 
-/** The refrigerator's home, which has the orders as a tab, must stay: without it the way back would close the shop. */
-const resultPlace = () => (NavigationHelper.router?.top?.routeName === 'FridgePage' ? {} : { type: 'replace' as const })
-
-export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId }: PaidOrder) {
+/** The screen on which the order was paid gives way. Another one that has come over it meanwhile stays. */
+export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, screenKey }: PaidOrder) {
   noteChange('orders')
-  if (!isGroup) NavigationHelper.open('PaymentResultPage', { ...resultPlace(), orderCode, busiCode })
-  else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { type: 'replace', groupId: instanceId })
+  const routes = NavigationHelper.router?.navigation.routes ?? []
+  const paidOn = routes.find(({ key }) => key === screenKey)
+  if (!paidOn) return
+  const isCovered = paidOn !== routes.at(-1)
+  // The refrigerator's home, which has the orders as a tab, must stay: without it the way back would close the shop.
+  const isHome = paidOn.routeName === 'FridgePage'
+  if (isHome && isCovered) return
+  const place = { type: 'replace', replaces: screenKey } as const
+  if (!isGroup) NavigationHelper.open('PaymentResultPage', { ...(!isHome && place), orderCode, busiCode })
+  else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { ...place, groupId: instanceId })
+  else if (isCovered) NavigationHelper.open('MyGroupPurchaseOrder', place)
   else popToMyGroupPurchaseOrder()
 }
 
 /** After the pause, in which the screen takes neither touches nor the back key. */
 export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
-  const screenKey = NavigationHelper.router?.top?.key
   // The loading overlay leaves the title bar free.
   const uncover = openOverlay(null, () => {})
   if (showsLoading) showGlobalLoading(false)
   setTimeout(() => {
     uncover()
     if (showsLoading) hideGlobalLoading()
-    // The host may have opened another screen, which must not be replaced.
-    if (NavigationHelper.router?.top?.key === screenKey) openPaidOrder(order)
-    else noteChange('orders')
+    openPaidOrder(order)
   }, PAUSE)
 }
 

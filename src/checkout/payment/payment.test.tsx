@@ -215,6 +215,20 @@ test('a code is asked about until it is paid, through refusals too', async () =>
   expect(payments()).toEqual(['支付宝'])
 })
 
+test('what is paid below another screen leaves that one alone, and gives way to the result there', async () => {
+  const { show, host, top, opened } = await placeQrDialog()
+  show()
+  await vi.waitFor(() => expect(polls()).toBe(1))
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
+  await host.scanCode()
+  await pass(2000)
+  await vi.waitFor(() => expect(NavigationHelper.router?.navigation.routes[0]?.routeName).toBe('PaymentResultPage'))
+  expect(top().scene).toBe('TestPage')
+  act(host.pressBack)
+  await screen.findByText(`实付 ¥${orderOf(shoppers.member, orderCode).paymentPrice}`)
+})
+
 test('late replies of a closed dialog neither draw, ask again nor navigate', async () => {
   const { show, press, host, top, onCancel } = await placeQrDialog()
   show()
