@@ -122,6 +122,18 @@ test('who is signed in is never invited to, though the membership can’t be rea
   screen.getByText('当前澜币:--')
 })
 
+test('orders and devices are counted while the membership is slow', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  }
+  await renderScene('MineNewPage', { prepare })
+  await screen.findByText('3 台智能设备')
+  await vi.waitFor(() => expect(world.requests(portable.GET_ORDERSUMMARY_MINE)).not.toEqual([]))
+  answer()
+  await screen.findByText('当前澜币:3680')
+})
+
 test('the tip about the gift stands until it is pressed', async () => {
   const { store } = await openStore()
   expect(await store.showBirthdayGiftNewTip()).toBe(true)

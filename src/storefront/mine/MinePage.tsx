@@ -140,12 +140,12 @@ class MinePage extends BasePage<TabPageProps, MineState> {
     await identityStore.getPlusMemberType(true)
   }
 
-  /** The birthday's gift is for members, so the identity comes first. */
+  /** Only the birthday's gift waits for the identity: it is for members. */
   private async loadPage(loadStore: () => unknown) {
-    await this.getUserIdentity()
     loadStore()
-    this.isShowBirthdayGiftNewTip()
     this.fetchPageData()
+    await this.getUserIdentity()
+    this.isShowBirthdayGiftNewTip()
     if (await this.mineStore.getUserBirthdayInfo()) reportEvent(categoryConf.POP_PLUS_BIRTHDAYGIFTS, 'pop')
   }
 
@@ -160,9 +160,9 @@ class MinePage extends BasePage<TabPageProps, MineState> {
     NativeInterface.getUserDeviceCount((success, count) => this.setState({ deviceCount: (success && count) || 0 }))
   }
 
-  private readonly pullRefreshPage = async () => {
+  private readonly pullRefreshPage = () => {
     this.refreshHeader.current?.startRefresh()
-    await this.getUserIdentity()
+    this.getUserIdentity()
     this.ads.current?.getAdInfo()
     this.mineStore.pullRefresh()
     this.fetchPageData()
