@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -15,6 +15,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
 import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { loginStore } from '../../shell/login/loginStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportAppState } from '../../toolkit/appState'
@@ -115,6 +116,21 @@ test('a newcomer who confirms before the page knows them still gets the newcomer
   await screen.findByText('已添加至购物车')
   await vi.waitFor(() => expect(shoppingCartCountStore.count).toBe(1))
   expect(cartOf(shoppers.newcomer)).toMatchObject([{ skuId, campaignId: campaignIds.newcomer }])
+})
+
+test('what one shopper wants doesn’t go into the cart of the next', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.USER_TAG_LIST_QUERY)
+    // This runs after the shop has closed, when all that was on its way has ended.
+    onTestFinished(() => expect(cartOf(shoppers.newcomer)).toEqual([]))
+  }
+  const { host, press } = await renderScene('DetailsPage', { user, params: { skuId: goods.cooker.skuId }, prepare })
+  await press(/，1件$/)
+  await press('加入购物车')
+  host.change({ userId: shoppers.newcomer.userId })
+  await act(async () => void (await loginStore.checkLogin()))
+  answer()
 })
 
 test('who was taken for a newcomer after a failure still buys, at their own price', async () => {
