@@ -67,6 +67,16 @@ test('a sale for everybody opens while the membership is slow', async () => {
   answer()
 })
 
+test('a member buys in a sale for members while their membership is slow', async () => {
+  let answer = () => {}
+  const { press } = await open(offers.wineCabinet, member.userId, () => {
+    answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  })
+  await press('立即抢购')
+  answer()
+  await vi.waitFor(() => expect(world.requests(api.SECKILL_LIMITING)).toHaveLength(1))
+})
+
 test('a member buys in a sale for members although their membership could not be read before', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   let mend = () => {}

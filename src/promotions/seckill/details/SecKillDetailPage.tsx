@@ -117,9 +117,13 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
     if (this.isOnTop) this.refreshData()
   }
 
+  /** The button shows by what is known already. A press asks for what isn't. */
   private async setButtonUiObj() {
+    const show = () =>
+      this.store.setButtonUiObj({ isNewUser: identityStore.isNewbie, isMember: identityStore.isPlusMember })
+    show()
     await Promise.all([identityStore.getPlusMemberType(true), identityStore.getNewbieType()])
-    this.store.setButtonUiObj({ isNewUser: identityStore.isNewbie, isMember: identityStore.isPlusMember })
+    show()
   }
 
   /** Who signs in only now has to look again: the page reloads, and may offer something else. */

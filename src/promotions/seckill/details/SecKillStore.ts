@@ -86,10 +86,7 @@ export class SecKillStore extends PortableBaseStore {
     return true
   }
 
-  /**
-   * The button waits for the first campaign, and for the identity unless the sale is open to everybody. It follows each
-   * later campaign at once.
-   */
+  /** The button waits for the first campaign, and follows each later one at once. */
   @actionBound setButtonUiObj(identity: ShopperIdentity) {
     this.identity = identity
     if (!this.handler.activityData) return
@@ -103,8 +100,7 @@ export class SecKillStore extends PortableBaseStore {
     noteServerTime(campaign.currentTime)
     this.uiObj = this.handler.getUIObj(campaign)
     this.logicObj = this.handler.getLogicObj()
-    const identity = this.identity ?? (this.audienceFacts.length === 0 ? { isNewUser: true } : undefined)
-    if (identity) this.setButtonUiObj(identity)
+    if (this.identity) this.setButtonUiObj(this.identity)
   }
 
   private async getProductDescription() {
