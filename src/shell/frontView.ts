@@ -1,5 +1,6 @@
 import { EventNames } from '../foundation/bridge/EventNames'
 import { deviceEvents } from '../toolkit/events'
+import { ROOT_SHOWS } from '../toolkit/roots'
 
 interface ShopView {
   identifier?: string
@@ -42,11 +43,15 @@ export function joinViews(identifier: string | undefined, takeOver: () => void) 
   }
 }
 
-deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_DID_APPEAR, ({ identifier }) => {
+function uncover({ identifier }: HostViewEvent) {
   covered.delete(identifier)
   const view = views.find((one) => one.identifier === identifier)
   if (view) bringToFront(view)
-})
+}
+
+// A view is seen while the one above still slides away, and reported only after that.
+deviceEvents.addListener(ROOT_SHOWS, uncover)
+deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, uncover)
 deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_WILL_DISAPPEAR, ({ identifier }) => {
   covered.add(identifier)
 })

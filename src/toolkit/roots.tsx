@@ -2,12 +2,16 @@ import type { ComponentType, ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { forgetRoot, getShowingRoot, setShowingRoot } from './backKey'
+import { deviceEvents } from './events'
 import { WindowLayer, WindowOutlet } from './windowLayer'
 
 // biome-ignore lint/suspicious/noExplicitAny: the host gives each root properties of its own
 type RootComponent = ComponentType<any>
 
 const components = new Map<string, RootComponent>()
+
+/** Told with the root's properties, before it slides in or is uncovered. */
+export const ROOT_SHOWS = 'rootShows'
 
 export function registerRoot(name: string, component: RootComponent) {
   components.set(name, component)
@@ -27,7 +31,10 @@ export function openRoot(name: string, element: HTMLElement, props: object): Roo
   if (!Component) throw new Error(`no root component named ${name}`)
   const id = `root-${++count}`
   const root = createRoot(element)
-  const show = () => setShowingRoot(id)
+  const show = () => {
+    setShowingRoot(id)
+    deviceEvents.emit(ROOT_SHOWS, props)
+  }
   show()
   root.render(
     <RootFrame id={id}>

@@ -54,6 +54,8 @@ test('a tab behind another view begins anew for the next user when that view clo
   host.signIn(regular.userId)
   await vi.waitFor(() => expect(tab?.textContent).toBe(''))
   act(() => host.views.close())
+  // The other view still slides away.
+  expect(tab?.textContent).not.toBe('')
   await screen.findByText('陈家明')
   await vi.waitFor(() => expect(roomForTabBar()).toBe(room))
 })
