@@ -324,6 +324,18 @@ test('what arrives for a tag shows only while that tag is chosen', async () => {
   expect(store.widgetList.length).toBe(3)
 })
 
+test('the answer that follows a stored copy leaves the lists that tags have opened meanwhile', async () => {
+  store.fetchWidget({ layoutId: 1, useStorage: true })
+  await reads[0]?.find(page(1, [tagBar]))
+  press.layout(2)
+  await request().succeed(page(2, brands()))
+  await request(0).succeed(page(1, [tagBar]))
+  press.layout(3)
+  await request().succeed(page(3, brands()))
+  press.layout(2)
+  expect([shown(), requests.length]).toEqual([[1, 2], 3])
+})
+
 const losses = ['refuse', 'fail'] as const
 
 test.each(losses)('a pull that ends with "%s" leaves the page as it was', async (loss) => {

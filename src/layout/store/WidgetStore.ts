@@ -78,6 +78,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** It is read once more when the builders of its rarer widgets have come. */
   private shownCopy?: LayoutEnvelope
   private firstPage?: Promise<void>
+  /** What tags have opened below a stored copy is no older than the answer that follows. Only a pull makes it so. */
+  private isPulled = false
 
   private readonly extensions = new Extensions()
   /** What the chosen tag opens. Nothing on a page without tags. */
@@ -146,7 +148,9 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   /** Answers whether the layout is new. What its tags have opened is opened again then, and stays until it has loaded. */
   override async refreshList() {
+    this.isPulled = true
     await this.listAdapter.pull()
+    this.isPulled = false
     return !this.listError
   }
 
@@ -311,12 +315,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     this.isStorageDatum = isStored
     this.layoutId = result.layoutId ?? this.layoutId
     this.takePageParts()
-    this.extensions.expire({ keepsLong: this.keepsLong })
+    if (this.isPulled) this.extensions.expire({ keepsLong: this.keepsLong })
     const opener = this.tabExtendsType ? 'tagBar' : 'guesslike'
     if (!views.some((view) => view.desc === opener)) this.forgetTag()
     this.setNeeds(needsOf(handler))
     for (const needs of this.linkedNeeds) this.addNeeds(needs)
-    this.linkedNeeds = []
+    if (this.isPulled) this.linkedNeeds = []
     return views
   }
 
