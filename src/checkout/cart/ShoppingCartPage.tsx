@@ -61,6 +61,7 @@ const List = exposureContainer(ScrollView)
 class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPageProps> {
   override state = { wantsEditMode: false, paddingBottom: iphoneXAdaptorHeight }
 
+  override readonly reloadsAtShow = true
   protected readonly refreshDelay = 0
   private readonly store = new ShoppingCartStore()
   private readonly list = createRef<ScrollViewRef>()
@@ -78,7 +79,6 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
 
   override onLoad() {
     super.onLoad()
-    identityStore.getPlusMemberType()
     this.schedule.keep(deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin))
     this.schedule.keep(() => this.stopPrefetching?.())
   }
@@ -90,6 +90,7 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
 
   protected refresh() {
     this.getCartData()
+    identityStore.getPlusMemberType()
     if (!this.isPureRN) this.readPadding()
   }
 

@@ -89,6 +89,11 @@ export class CountdownFormStore {
     return this.syncDidList.length > 0 ? `已同步${this.syncDidList.length}台设备` : '去同步设备'
   }
 
+  /** Their list couldn't be loaded, and reads like an empty one. */
+  get hasMissedDevices() {
+    return Boolean(this.devList && !this.confirmedDevices)
+  }
+
   /** Without the list of devices the day stays on those that show it. */
   private get syncDidList() {
     return this.confirmedDevices?.filter(({ type }) => type).map(({ did }) => did) ?? this.record?.syncDidList ?? []

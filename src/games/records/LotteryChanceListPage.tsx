@@ -35,6 +35,7 @@ const ChanceRow = ({ chance, onPress }: { chance: LotteryChance; onPress: () => 
 /** Every lottery in which the shopper has draws left. */
 @observer
 class LotteryChanceListPage extends BasePage<{ hideBackIcon?: boolean }> {
+  override readonly reloadsAtShow = true
   private readonly store = new LotteryChanceListStore()
   private readonly links = new WidgetActionMapper()
 

@@ -67,8 +67,8 @@ export function InvalidLayout(props: InvalidLayoutProps) {
   const isOffline = useIsOffline()
   const refresher = useRef<RefreshLayoutRef>(null)
   const content = statusContent(status, isOffline, contentConf)
-  usePageStep(PageLifeEnums.ON_LATER_SHOW, () => {
-    if (status === statusType.HTTP_ERROR && content?.btnDesc === RELOAD) content.onPress?.()
+  usePageStep(PageLifeEnums.ON_LATER_SHOW, ({ reloads }) => {
+    if (!reloads && status === statusType.HTTP_ERROR && content?.btnDesc === RELOAD) content.onPress?.()
   })
   if (!content) return null
 

@@ -23,9 +23,15 @@ interface MembershipPrivilegesProps {
   resourceMainName?: string
 }
 
+interface PrivilegesState {
+  isReady: boolean
+  /** Nothing until the membership is known. */
+  lacksCard?: boolean
+}
+
 /** One privilege of the membership, with the offer of the year card under it. */
-class MembershipPrivilegesPage extends BasePage<MembershipPrivilegesProps, { isReady: boolean; lacksCard: boolean }> {
-  override state = { isReady: false, lacksCard: false }
+class MembershipPrivilegesPage extends BasePage<MembershipPrivilegesProps, PrivilegesState> {
+  override state: PrivilegesState = { isReady: false }
   private readonly container = createRef<WidgetContainer>()
 
   override onLoad() {
@@ -42,6 +48,7 @@ class MembershipPrivilegesPage extends BasePage<MembershipPrivilegesProps, { isR
     statusBar.setStyle('light-content')
     this.container.current?.refreshCouponRemainCount()
     this.showPackage()
+    if (this.state.lacksCard === undefined) this.initData()
   }
 
   private async showPackage() {

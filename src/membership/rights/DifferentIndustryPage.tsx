@@ -36,6 +36,7 @@ interface PageState {
 class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id }, PageState> {
   override state = { typed: '', isErrorTip: false }
 
+  override readonly reloadsAtShow = true
   private readonly differentIndustryCenterStore = new DifferentIndustryCenterStore()
   private readonly dialog = createRef<MyMessageDialog>()
   private readonly scrollY = new Animated.Value(0)

@@ -36,6 +36,7 @@ interface State {
 /** The shopper's delivery addresses, to manage them or to choose one for an order. */
 @observer
 class AddressManagerPage extends BasePage<Props, State> {
+  override readonly reloadsAtShow = true
   override state: State = { checkId: this.props.selectedId, hasLoaded: false }
 
   override onLoad() {
@@ -44,6 +45,12 @@ class AddressManagerPage extends BasePage<Props, State> {
       await addressStore.fetchList(true)
       this.setState({ hasLoaded: true })
     })
+  }
+
+  /** The list of a refused load looks like an empty one. */
+  override onLaterShow() {
+    super.onLaterShow()
+    addressStore.askAgain()
   }
 
   private readonly onRefresh = () => addressStore.fetchList()

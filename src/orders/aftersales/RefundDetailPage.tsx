@@ -43,6 +43,7 @@ const statusIcons = { waiting, success, closed }
 /** How far one refund has come, and what the buyer can do about it. */
 @observer
 class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
+  override readonly reloadsAtShow = true
   private readonly store = new RefundDetailStore()
   private readonly dialog = createRef<MyMessageDialog>()
   private readonly offset = new Animated.Value(0)

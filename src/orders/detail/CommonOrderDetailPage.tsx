@@ -44,6 +44,7 @@ const PAUSE_AFTER_DEADLINE = 2000
 class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: boolean }> {
   override state = { isRouterBack: false }
 
+  override readonly reloadsAtShow = true
   private readonly store = new OrderDetailStore(() => this.isOnTop)
   private readonly afterSales = new AfterSalesEntry(this.store)
   private readonly flow = createRef<OrderOperationFlow>()

@@ -25,6 +25,7 @@ interface Props {
 /** The lines of an order, each with the way to its evaluation. */
 @observer
 class CommentProductListPage extends BasePage<Props> {
+  override readonly reloadsAtShow = true
   private readonly store = new CommentProductListStore()
   private readonly handler = new CommentProductListHandler()
 

@@ -34,6 +34,11 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
     this.load()
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    this.store.askAgain()
+  }
+
   override onOutdated() {
     this.load()
   }
@@ -67,9 +72,8 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
   }
 
   private renderBody() {
-    const { isLoading, errorMsg, view } = this.store
-    if (!view && isLoading !== false) return null
-    if (errorMsg || !view) return <LoadFailure onRetry={this.load} style={styles.white} />
+    const { isLoading, view } = this.store
+    if (!view) return isLoading === false ? <LoadFailure onRetry={this.load} style={styles.white} /> : null
     return (
       <ScrollView contentContainerStyle={styles.cards}>
         {this.renderStatus(view)}

@@ -19,15 +19,16 @@ export class LogisticsStore extends BaseStore {
     super()
   }
 
-  /** A refusal leaves what the shop knows itself. */
+  /** A refusal leaves the trace that there is, else what the shop knows itself. */
   @action async fetchLogisticsData(deliveryNo?: string) {
     if (!VerifyUtil.isValid(deliveryNo)) return this.show({})
     this.isLoading = true
     const url = PortableApiCatalog.GET_LOGISTICS_DETAIL
-    const { kind, result, error } = await outcomeOf(
+    const { ok, kind, result, error } = await outcomeOf(
       injected.http.fetch({ url, queryString: { expressNo: deliveryNo }, others: { needEncrypt: true, check } })
     )
-    if (kind === 'noReply') this.fail(error)
+    if (kind === 'refusal') this.missed(() => this.fetchLogisticsData(deliveryNo))
+    if (kind === 'noReply' || (!ok && this.view)) this.fail(error)
     else this.show(result ?? {})
   }
 

@@ -47,6 +47,7 @@ const ATTRIBUTION_DELAY = 250
 
 /** One product: what it is, what it costs this shopper, and the way into the cart or the settlement. */
 class DetailsPage extends BasePage<DetailsPageProps> {
+  override readonly reloadsAtShow = true
   private readonly stores = new ProductPageStores(this.props.__metaLastPage, this.props.__metaLayoutId)
   private readonly store = this.stores.detailsStore
   private readonly detailRef = createRef<DetailsView>()
@@ -67,9 +68,11 @@ class DetailsPage extends BasePage<DetailsPageProps> {
 
   override onLaterShow() {
     super.onLaterShow()
-    this.stores.refreshShopper()
-    this.stores.askAgain()
     shoppingCartCountStore.getCount()
+    if (this.store.isTrueData) {
+      this.stores.refreshShopper()
+      this.stores.askAgain()
+    } else if (!this.store.isLoading) this.getDetailData()
   }
 
   override onOutdated() {

@@ -44,6 +44,8 @@ export function nextTimeStamp() {
 export class BasePage<Props = object, State = object> extends Component<Props & PageProps, State> {
   readonly pageTimeStamp = nextTimeStamp()
   prePageLife: PageLife = PageLifeEnums.INIT
+  /** For a page that asks anew by itself whenever it shows. Its error view then leaves that to it. */
+  readonly reloadsAtShow: boolean = false
   readonly identifier = this.props.identifier
   readonly isPureRN = NativeInterface.getPureRN()
   /** The host covered the view with a page of its own while this page was the current one. */
@@ -176,7 +178,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   }
 
   private announce(type: PageLife) {
-    const event: PageLifeEvent = { time: this.pageTimeStamp, type }
+    const event: PageLifeEvent = { time: this.pageTimeStamp, type, reloads: this.reloadsAtShow }
     deviceEvents.emit(EventNames.PAGE_LIFE, event)
   }
 

@@ -19,6 +19,8 @@ export type PageLife = (typeof PageLifeEnums)[keyof typeof PageLifeEnums]
 export interface PageLifeEvent {
   time: number
   type: PageLife
+  /** The page asks anew for what it shows. */
+  reloads?: boolean
 }
 
 /** The time stamp of the page around a component. */

@@ -40,6 +40,11 @@ class SearchHomePage extends BasePage<SearchHomeProps, { defaultValue: string }>
     })
   }
 
+  override onLaterShow() {
+    super.onLaterShow()
+    this.store.askAgain()
+  }
+
   private search(word: string, clickKey?: string) {
     reportClick(clickKey, { keyword: word })
     const keyword = word || this.props.placeholder

@@ -59,6 +59,7 @@ export class SearchStore extends PortableBaseListStore<SearchItem> {
   @actionBound async fetchHotSpotList() {
     this.isHotLoading = true
     const words = await this.ask(PortableApiCatalog.SEARCH_HOT_SPOT, { quantity: HOT_WORDS }, checkTexts)
+    if (!words) this.missed(this.fetchHotSpotList)
     runInAction(() => {
       if (words?.length) this.searchHotSpot = words
       else if (!words && !this.errorMsg) this._handleError('数据错误')

@@ -42,12 +42,18 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
   private readonly barGround = this.offset.interpolate(fade(['rgba(255, 255, 255, 0)', Colors.white]))
   private readonly barColor = this.offset.interpolate(fade([Colors.white, Colors.black]))
   private reportShow?: ReportPage
+  private wasRefused = false
 
   override onLoad() {
     super.onLoad()
     statusBar.setTranslucent(true)
     statusBar.setStyle('light-content')
     this.initData()
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    if (this.wasRefused) this.initData()
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -66,7 +72,9 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
   }
 
   private async initData() {
+    this.wasRefused = false
     const answer = await this.store.getPayResult(this.props.busiCode)
+    this.wasRefused = answer === 'refused'
     if (answer === 'unreachable' && this.isOnTop) {
       myAlert(RESULT_UNREACHABLE)
       NavigationHelper.pop()

@@ -37,6 +37,7 @@ const goHome = () => NativeInterface.backToShopHome()
 class CountdownDayDetailsPage extends BasePage<{ countDownId?: Id }, { detailData?: LoadedDay }> {
   override state: { detailData?: LoadedDay } = {}
 
+  override readonly reloadsAtShow = true
   private readonly countDownDetailsHandler = new CountDownDetailsHandler()
   private readonly question = createRef<MyMessageDialog>()
   private readonly shareDialog = createRef<CountdownShareDialog>()

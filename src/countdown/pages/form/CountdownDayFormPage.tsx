@@ -52,10 +52,7 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
 
   override onLoad() {
     super.onLoad()
-    this.loading = Promise.all([
-      store.getTimeStamp().then((time) => this.form.start(time)),
-      store.getCountDownDevList().then((devices) => this.form.takeDevices(devices))
-    ])
+    this.loading = Promise.all([store.getTimeStamp().then((time) => this.form.start(time)), this.loadDevices()])
     if (!this.countDownId) reportEvent(categoryConf.SHOW_COUNTDOWN_LIST_ADD_FROM, 'show', {})
     this.readSwitch()
     this.cancelFocus = this.schedule.after(FOCUS_AFTER, () => this.nameField.current?.focus())
@@ -63,6 +60,7 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
 
   override onLaterShow() {
     super.onLaterShow()
+    if (this.form.hasMissedDevices) this.loading = Promise.all([this.loading, this.loadDevices()])
     this.readSwitch(() => Toast.show('开启成功'))
   }
 
@@ -76,6 +74,8 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
     this.cancelFocus?.()
     reportEvent(key, action, { page_name: this.countDownId ? 'edition' : 'addition' })
   }
+
+  private readonly loadDevices = oneAtATime(async () => this.form.takeDevices(await store.getCountDownDevList()))
 
   private readSwitch(onSwitchedOn?: () => void) {
     try {

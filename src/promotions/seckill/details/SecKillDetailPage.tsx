@@ -39,6 +39,7 @@ const ASK_AGAIN_AFTER = 3000
 /** One product of a flash sale. Every change of its state comes from the server: the page only knows when to ask. */
 @observer
 class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
+  override readonly reloadsAtShow = true
   private readonly store = new SecKillStore()
   private readonly scrollY = new Animated.Value(0)
   private readonly participants = participantsOf(this.props.campaignId ?? '', () => this.status)

@@ -34,6 +34,7 @@ const SHIPPED = getOrderStatusCode(orderStatusTypes.DELIVERED)
 /** The shopper's own order in a group. */
 @observer
 class GroupPurchaseOrderDetailPage extends BasePage<{ groupId?: Id; orderCode?: string }> {
+  override readonly reloadsAtShow = true
   private readonly store = new GroupPurchaseOrderDetailStore()
   private readonly pageReport = new WaitingPageReport(() => (this.campaignId ? { act_id: this.campaignId } : undefined))
   readonly autoShowStatistics = this.pageReport.onShow

@@ -47,7 +47,12 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
 
   override onLoad() {
     super.onLoad()
-    this.afterInteractions(() => this.store.fetchList(this.orderCode))
+    this.load()
+  }
+
+  override onLaterShow() {
+    super.onLaterShow()
+    if (!this.store.order) this.load()
   }
 
   override onOutdated() {
@@ -57,6 +62,10 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
   override onUnLoad() {
     super.onUnLoad()
     this.props.onCommonBack?.()
+  }
+
+  private load() {
+    this.afterInteractions(() => this.store.fetchList(this.orderCode))
   }
 
   private readonly onPay = oneAtATime(async () => {
