@@ -28,8 +28,8 @@ export class LogisticsStore extends BaseStore {
       injected.http.fetch({ url, queryString: { expressNo: deliveryNo }, others: { needEncrypt: true, check } })
     )
     if (kind === 'refusal') this.missed(() => this.fetchLogisticsData(deliveryNo))
-    if (kind === 'noReply' || (!ok && this.view)) this.fail(error)
-    else this.show(result ?? {})
+    if (ok || (kind === 'refusal' && !this.view)) this.show(result ?? {})
+    else this.fail(error)
   }
 
   @action private show(trace: LogisticsTrace) {
