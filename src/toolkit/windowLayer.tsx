@@ -28,6 +28,8 @@ const layers = new Map<string | undefined, HTMLElement>()
 /** Of the screen on top in a shop view. */
 const topLayer = (root = getShowingRoot()) => layers.get(getTopPage(root)) ?? layers.get(root)
 
+export const hasWindow = () => Boolean(topLayer()?.querySelector('[aria-modal]'))
+
 /** Whether another screen lies over what an element belongs to. */
 export const isCovered = (element: Element | null) => Boolean(element?.closest('[inert]'))
 

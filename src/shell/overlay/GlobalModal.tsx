@@ -3,7 +3,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { Animated, Easing, ModalWindow, StyleSheet, TouchableWithoutFeedback } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
-import { closeAllWindows, closeWindow, seenWindow, showWindow } from '../../toolkit/windowLayer'
+import { closeAllWindows, closeWindow, hasWindow, seenWindow, showWindow } from '../../toolkit/windowLayer'
 import { whenNextUser } from '../login/whenNextUser'
 import { BottomAlertBox } from './BottomAlertBox'
 import { CenterAlertBox } from './CenterAlertBox'
@@ -14,13 +14,15 @@ const SLIDE_DISTANCE = getPt(200)
 /** The one place for content over a screen. A second content takes the place of the first. */
 function GlobalModal({ content, options }: { content: ReactNode; options?: ModalOptions }) {
   const [opacity] = useState(() => new Animated.Value(0))
+  // A sheet below would hear the back key in its place.
+  const [liesOverSheet] = useState(hasWindow)
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: 200, easing: Easing.out(Easing.ease) }).start()
   }, [opacity])
   const shift = opacity.interpolate({ inputRange: [0, 1], outputRange: [SLIDE_DISTANCE, 0] })
   const place = options && (options.position === 'center' ? styles.center : styles.bottom)
   return (
-    <ModalWindow transparent onRequestClose={options?.onRequestClose}>
+    <ModalWindow transparent onRequestClose={options?.onRequestClose ?? (liesOverSheet ? hideModal : undefined)}>
       <Animated.View style={[styles.layer, { opacity }]}>
         <TouchableWithoutFeedback
           style={styles.backdrop}

@@ -35,6 +35,19 @@ test('a dialog hides with its screen, leaves the back key to the next one, and c
   expect(NavigationHelper.router?.top?.routeName).toBe('CommonOrderDetailPage')
 })
 
+test('the back key closes a message before the sheet under it', async () => {
+  const { press, top } = await renderScene('CommonOrderDetailPage', { params: { orderCode: 'LD8801000100' } })
+  await press('取消订单')
+  await vi.waitFor(() => expect(seen()).toHaveLength(1))
+  const sheet = seen()
+  act(() => myAlert('库存不足'))
+  await goBack()
+  expect(seen()).toEqual(sheet)
+  await goBack()
+  expect(seen()).toEqual([])
+  expect(top().scene).toBe('CommonOrderDetailPage')
+})
+
 test('a global modal waits below with what was typed, whatever the screen above shows and closes meanwhile', async () => {
   const { opened } = await startShop()
   const close = await act(async () => showModal(<TextInput placeholder="抬头" />))
