@@ -53,6 +53,13 @@ test('the cart icon of a slow layout gets its count', async () => {
   await vi.waitFor(() => expect(counts()).toBe(before + 1))
 })
 
+/** Time runs on until then: a login check whose timer is dropped would never end, in the following tests either. */
+async function readBeforeRealTime(text: string) {
+  await act(() => vi.waitFor(() => screen.getByText(text)))
+  await act(() => vi.waitFor(() => expect(vi.getTimerCount()).toBe(0)))
+  vi.useRealTimers()
+}
+
 test('a browse task begins with the first scroll, and each of its steps is in the statistics', async () => {
   vi.spyOn(nativeShareManager, 'shareCard').mockImplementation(vi.fn())
   const params = { layoutId: 9282, taskId: 8102, taskType: 5, prizeType: 2, afterComplete: 3 }
@@ -65,8 +72,7 @@ test('a browse task begins with the first scroll, and each of its steps is in th
   // One of the boxes around the widget is the scroller.
   for (let box = widget?.parentElement; box; box = box.parentElement) fireEvent.scroll(box)
   act(() => void vi.advanceTimersByTime(10_000))
-  vi.useRealTimers()
-  await screen.findByText('任务完成，获得10澜币')
+  await readBeforeRealTime('任务完成，获得10澜币')
   await press('查看奖励')
 
   const value = { featurepage_id: params.layoutId }
@@ -125,8 +131,7 @@ test('the box counts on after a pause, and reports once', async () => {
   play(6)
   screen.getByText('查看奖励')
   play(20)
-  vi.useRealTimers()
-  await screen.findByText('任务完成，获得5澜币')
+  await readBeforeRealTime('任务完成，获得5澜币')
   expect(taskOver).toHaveBeenCalledOnce()
   expect(taskReports()).toHaveLength(1)
 })
@@ -145,10 +150,7 @@ test('time in the background counts, on the clock of the device whatever the ser
   screen.getByText('4s')
   leaveFor(60)
   play(1)
-  // A login check whose timer is dropped would never end, in the following tests either.
-  await act(() => vi.advanceTimersByTimeAsync(2000))
-  vi.useRealTimers()
-  await screen.findByText('任务完成，获得5澜币')
+  await readBeforeRealTime('任务完成，获得5澜币')
   expect(taskReports()).toHaveLength(1)
 })
 
@@ -159,8 +161,7 @@ test.each([
   const onTaskBoxPress = vi.fn()
   const { play, press } = await showBox({ taskConfigId, onTaskBoxPress })
   play(10)
-  vi.useRealTimers()
-  await screen.findByText('获取奖励失败')
+  await readBeforeRealTime('获取奖励失败')
   await press('查看奖励')
   expect(onTaskBoxPress).not.toHaveBeenCalled()
 })
