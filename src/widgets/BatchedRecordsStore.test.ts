@@ -49,6 +49,19 @@ test('ids go out fifty at a time with a pause, past a failure, and again for a l
   expect([...store.all.keys()]).toEqual([...ids(0, 50), ...ids(100, 30)])
 })
 
+test('what has failed is asked for once more, unless a reset has asked for it meanwhile', async () => {
+  const { store, answer, sizes } = start()
+  for (const place of [0, 1]) {
+    store.set(ids(0, 7))
+    store.batches[place]?.end({ error: 'offline' })
+    await vi.advanceTimersByTimeAsync(100)
+  }
+  store.askAgain()
+  await answer(2)
+  store.askAgain()
+  expect(sizes()).toEqual([7, 7, 7])
+})
+
 test('a reset takes the reply that is on its way, but leaves one chain of requests; coming back stamps all', async () => {
   const { store, answer, sizes, show } = start()
   store.set(ids(0, 60))

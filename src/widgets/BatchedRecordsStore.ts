@@ -20,6 +20,7 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
   @observableRef protected accessor records: ReadonlyMap<number, Item> = new Map()
 
   private waitingIds: number[] = []
+  private missedIds: number[] = []
   private isFetching = false
   private readonly begin = latestGuard()
   private readonly foreground = TimeUtil.addListener(TimeUtil.keys.SHOWN_ONLY, () => this.stamp([...this.records]))
@@ -30,12 +31,18 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
     this.waitingIds = []
   }
 
+  override askAgain() {
+    super.askAgain()
+    this.concatIds(this.missedIds.splice(0))
+  }
+
   protected abstract fetchBatch(ids: number[]): Promise<Batch<Item>>
 
   /** The records stay, and a reply that is on its way still counts. */
   protected setIds(ids?: number[]) {
     this.begin()
     this.waitingIds = []
+    this.missedIds = []
     this.isFetching = false
     this.concatIds(ids)
   }
@@ -59,7 +66,10 @@ export abstract class BatchedRecordsStore<Item extends Stamped> extends BaseStor
       if (records) {
         this._cleanError()
         this.stamp(records)
-      } else this._handleError(error, () => this.concatIds(ids))
+      } else {
+        this._handleError(error)
+        if (isLatest()) this.missedIds.push(...ids)
+      }
       await pause(PAUSE)
       if (!isLatest()) return
     }

@@ -65,6 +65,8 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
 
   /** The service's time at its last reply, and the device's then. */
   @observable accessor canLoadUserCoupon = true
+  /** A load has failed since all were last asked for. */
+  isIncomplete = false
   @observable private accessor requests = 0
   /** The SKU that the pages of held coupons belong to. */
   @observable private accessor heldSkuId: Id | undefined
@@ -144,9 +146,10 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       },
       { check: checkAmounts }
     )
+    if (this.listError) this.isIncomplete = true
   }
 
-  async fetchRecommendCouponList(skuId: Id, couponType: string): Promise<void> {
+  async fetchRecommendCouponList(skuId: Id, couponType: string) {
     if (!this.isPresent(skuId)) return
     const isLatest = this.beginRecommended()
     const call = httpClient.get(
@@ -155,7 +158,7 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
       { check: checkCoupons }
     )
     const { result, envelope, error } = await this.whileLoading(outcomeOf(call))
-    if (!result) return this._handleError(error ?? envelope, () => this.fetchRecommendCouponList(skuId, couponType))
+    if (!result) return this.miss(error ?? envelope)
     if (!isLatest() || !this.isPresent(skuId)) return
     const list = this.detailsCouponHandler.handleRecommendCouponList(result, serverTimeOf(envelope), skuId)
     if (!list) return
@@ -203,10 +206,13 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
         { modalLoading: type === queryCouponTypeConfig.BUY, check: checkCoupons }
       )
     )
-    // Nothing is received for a shopper who has only come back.
-    const again = type === queryCouponTypeConfig.BUY ? undefined : () => this.queryCouponPlan(options, type)
-    if (!ok) this._handleError(error, again)
+    if (!ok) this.miss(error)
     return ok ? this.detailsCouponHandler.handleCouponPlan(result, type) : undefined
+  }
+
+  private miss(error: unknown) {
+    this.isIncomplete = true
+    this._handleError(error)
   }
 
   @actionBound private minusCouponStock(cmpnId: Id, change: StockChange) {

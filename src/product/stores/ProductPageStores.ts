@@ -52,7 +52,8 @@ export class ProductPageStores {
   /** For what failed around the product. */
   askAgain() {
     this.detailsStore.askAgain()
-    this.detailsCouponStore.askAgain()
+    // Count, price and shopper may be others by now.
+    if (this.detailsCouponStore.isIncomplete) this.initCouponData()
   }
 
   updateSelectedSkuItem(skuId: number) {
@@ -109,6 +110,7 @@ export class ProductPageStores {
   initCouponData() {
     const handler = this.detailsStore.detailsHandler
     if (!handler?.allowCoupon || handler.isFetchPreData) return
+    this.detailsCouponStore.isIncomplete = false
     const isPreSale = handler.detailsViewType === pageViewType.PRE_SALE_GOODS
     this.detailsCouponStore.queryCouponPlan(this.detailsStore.getCheckQueryPlanOptions(), queryCouponTypeConfig.OTHER)
     this.detailsCouponStore.fetchCouponList(
