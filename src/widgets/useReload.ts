@@ -21,16 +21,15 @@ export function useReload(load: () => unknown, refreshFlag?: number) {
   }
   useEffect(() => void run(), [flag])
   usePageStep(PageLifeEnums.ON_LATER_SHOW, () => hasFailed.current && run())
+  return run
 }
 
 /** For what differs from user to user: it also loads when somebody signs in or out. */
 export function useReloadForUser(load: () => unknown, refreshFlag?: number) {
-  const latest = useRef(load)
-  latest.current = load
-  useReload(load, refreshFlag)
+  const run = useReload(load, refreshFlag)
   useEffect(() => {
     const subscription = deviceEvents.addListener<LoginResult>(EventNames.CHECK_LOGIN_STATE_RESULT, ({ result }) => {
-      if (result !== EventNames.LOGIN_STATE_NO_CHANGE) latest.current()
+      if (result !== EventNames.LOGIN_STATE_NO_CHANGE) run()
     })
     return () => subscription.remove()
   }, [])
