@@ -75,6 +75,13 @@ async function carePack(firstKey?: number) {
   return store
 }
 
+test.each(['refuse', 'fail'] as const)('a pack whose load ends with "%s" has failed', async (loss) => {
+  await startShop()
+  vi.spyOn(console, 'warn').mockReturnValue()
+  world[loss](api.GET_COUPON_PACK_INFO)
+  expect(await new CouponPackWidgetStore().reLoad(itemsOf([1]), 1)).toBe(false)
+})
+
 test('a claimed pack shows on another page without a request, with the links of that page', async () => {
   await startShop()
   const store = await carePack()

@@ -92,6 +92,7 @@ export class CouponPackWidgetStore extends BaseStore {
     const { kind, result, error } = await fetchPackInfo(this.couponPackId, handler.getConfigurationCouponList())
     if (!isLatest()) return
     if (kind === 'noReply') return this.fail(error)
+    if (kind === 'refusal') return this._handleError(error)
     const pack = handler.getCouponPackUiObj(result)
     if (!pack) return
     const { storeInfo, ...uiObj } = pack
