@@ -44,13 +44,14 @@ export function joinViews(identifier: string | undefined, takeOver: () => void) 
 }
 
 function uncover({ identifier }: HostViewEvent) {
-  covered.delete(identifier)
+  const wasCovered = covered.delete(identifier)
   const view = views.find((one) => one.identifier === identifier)
-  if (view) bringToFront(view)
+  // The report for a view in front may come when the shopper is leaving it again.
+  if (view && (wasCovered || view !== views.at(-1))) bringToFront(view)
 }
 
 // A view is seen while the one above still slides away, and reported only after that.
-deviceEvents.addListener(ROOT_SHOWS, uncover)
+deviceEvents.addListener<HostViewEvent>(ROOT_SHOWS, (view) => isCovered(view.identifier) && uncover(view))
 deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, uncover)
 deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_WILL_DISAPPEAR, ({ identifier }) => {
   covered.add(identifier)

@@ -277,6 +277,17 @@ test('the hide of a view that closes is reported once, also by a host that doesn
   expect(heard()).toBe('hide-productdetails, Details onUnLoad')
 })
 
+test('a view that is left while it still slides in reports its page as hidden once', async () => {
+  const close = await start({ identifier: 'sliding' })
+  await open('DetailsPage', { type: 'replace' })
+  heard()
+  leaveShop()
+  deviceEvents.emit(EventNames.RN_VIEW_DID_APPEAR, { identifier: 'sliding' })
+  deviceEvents.emit(EventNames.RN_VIEW_WILL_DISAPPEAR, { identifier: 'sliding' })
+  close()
+  expect(heard()).toBe('hide-productdetails, Details onHide, Details onUnLoad')
+})
+
 test('a tab is ready as soon as it stands, a stack once a screen has taken the place of its entry', async () => {
   const isReady = vi.fn()
   await start({ app: 'RodizEdez_Home', onRouterInited: isReady })
