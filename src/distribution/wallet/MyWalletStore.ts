@@ -25,8 +25,9 @@ export class MyWalletStore extends BaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.isLoading = false
+      // The figures on show may be older than a withdrawal.
+      this.hasAccount = ok
       if (!ok) return this._handleError(error, this.queryAccountInfo)
-      this.hasAccount = true
       if (result) this.walletData = result
       this._cleanError(this.queryAccountInfo)
     })

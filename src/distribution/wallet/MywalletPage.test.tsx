@@ -4,6 +4,7 @@ import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { balanceOf, reviewIdentity } from '../../../simulator/services/shop/distributors'
+import { noteChange } from '../../foundation/stores/changes'
 import { reportAppState } from '../../toolkit/appState'
 
 test.each([
@@ -50,4 +51,17 @@ test('figures that failed are asked for again at the next show, and what is know
   act(() => reportAppState('active'))
   await screen.findByText(String(balanceOf(shoppers.member)))
   expect(world.requests(api.QUERY_USERIDCARD_INFO)).toHaveLength(1)
+})
+
+test('a withdrawal asks for the balance again when its last reload has failed', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press, opened } = await renderScene('MywalletPage')
+  await screen.findByText(String(balanceOf(shoppers.member)))
+  world.refuse(api.WALLET_QUERYACCOUNTINFO, { once: true })
+  act(() => noteChange('wallet'))
+  await vi.waitFor(() => expect(world.requests(api.WALLET_QUERYACCOUNTINFO)).toHaveLength(2))
+  await act(async () => {})
+  await press('立即提现')
+  await opened('WithDrawalPage')
+  expect(world.requests(api.WALLET_QUERYACCOUNTINFO)).toHaveLength(3)
 })
