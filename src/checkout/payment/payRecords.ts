@@ -1,9 +1,9 @@
 import type { PaySignature } from '../../foundation/inject/points'
 import type { BesideCode } from '../../foundation/net/results'
 
-/** What the cashier says about an order that waits for its payment. Times are the server's. */
+/** What the cashier says about an order that waits for its payment. */
 export interface CashierReply {
-  now: number
+  /** On the server's clock. */
   orderExpiredTime: number
   /** Yuan. */
   paymentPrice: number

@@ -46,8 +46,7 @@ async function placeSelector(props: { noGoToPaymentResultPage?: boolean } = {}) 
 
 async function openPopup(props: Partial<PayPopupProps> = {}) {
   const shop = await start(() => world.clock.advance(-50 * 3_600_000))
-  const now = world.clock.now()
-  act(() => showPayPopup({ orderCode, paymentPrice: 9.9, now, orderExpiredTime: now + 93_784_900, ...props }))
+  act(() => showPayPopup({ orderCode, paymentPrice: 9.9, orderExpiredTime: world.clock.now() + 93_784_900, ...props }))
   await screen.findByText('支付宝')
   return shop
 }

@@ -174,7 +174,7 @@ export class Submission {
     else Toast.show(desc || '支付失败，请联系客服')
   }
 
-  private async pay(order: CreateOrderReply, { paymentPrice, orderExpiredTime, now }: CashierReply) {
+  private async pay(order: CreateOrderReply, { paymentPrice, orderExpiredTime }: CashierReply) {
     const { screen, settlement } = this
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
       if (order.paymentPrice) screen.payByCode(order)
@@ -192,7 +192,6 @@ export class Submission {
           ...handOff,
           paymentPrice,
           orderExpiredTime,
-          now,
           giveUpToPay: this.onCancelPay,
           onPaid: this.onPaid
         })

@@ -133,9 +133,9 @@ export class OrderOperationStore extends BaseStore {
     if (refresh) noteChange('orders')
     if (isPaid) return { ok: false, msg: '该订单已支付过', refresh }
     if (!outcome.ok) return { ...this.failure(outcome), refresh }
-    const { paymentPrice, orderExpiredTime, now } = outcome.envelope
+    const { paymentPrice, orderExpiredTime } = outcome.envelope
     if (appConf.sourceChannel !== SourceChannel.ANDROID_FRIDGE_X)
-      return { ok: true, payInfo: { orderCode, paymentPrice, orderExpiredTime, now } }
+      return { ok: true, payInfo: { orderCode, paymentPrice, orderExpiredTime } }
     this.payInfo = { orderCode, paymentPrice }
     return { ok: true }
   }

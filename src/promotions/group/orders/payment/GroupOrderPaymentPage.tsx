@@ -77,11 +77,11 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
     popToMyGroupPurchaseOrder()
   })
 
-  private startPayment({ paymentPrice, orderExpiredTime, now }: CashierReply) {
+  private startPayment({ paymentPrice, orderExpiredTime }: CashierReply) {
     const { campaignId, groupId } = this.props
     const order = { orderCode: this.orderCode, paymentPrice, orderType: checkoutOrderType.GROUP_BUY }
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) this.qrPayDialog.current?.show(order)
-    else showPayPopup({ ...order, orderExpiredTime, now, campaignId, instanceId: groupId })
+    else showPayPopup({ ...order, orderExpiredTime, campaignId, instanceId: groupId })
   }
 
   override renderPageContent() {
