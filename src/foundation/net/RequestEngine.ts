@@ -1,6 +1,6 @@
 import { type HttpRequest, type HttpResponse, http } from '../../toolkit/http'
 import type { Query, RequestOptions } from '../types'
-import { noteServerTime, serverNow } from '../util/serverNow'
+import { type Moment, noteServerTime, thisMoment } from '../util/serverNow'
 import { withQuery } from './query'
 import { RequestLog } from './RequestLog'
 import type { RequestLogger } from './RequestLogger'
@@ -50,11 +50,11 @@ function readReply({ status, text }: HttpResponse, { keepGaps }: RequestOptions)
 }
 
 /** Some replies tell the time themselves. The header of all others has whole seconds only. */
-function noteTimeOf({ headers }: HttpResponse, reply: Reply, askedAt: number) {
-  const { sysTime, serverTimestamp, now, currentTime } = reply?.mobBaseRes ?? {}
-  const exact = sysTime ?? serverTimestamp ?? now ?? currentTime
+function noteTimeOf({ headers }: HttpResponse, reply: Reply, askedAt: Moment) {
+  const { sysTime, serverTimestamp, now, currentTime, result } = reply?.mobBaseRes ?? {}
+  const exact = sysTime ?? serverTimestamp ?? now ?? currentTime ?? result?.currentTime
   if (exact) noteServerTime(exact, askedAt)
-  else noteServerTime(Date.parse(headers.date ?? ''), askedAt - 1000)
+  else noteServerTime(Date.parse(headers.date ?? ''), askedAt, 1000)
 }
 
 let callCount = 0
@@ -129,7 +129,7 @@ export class RequestEngine {
     this.logger?.handleRequest(url, record, key, Date.now())
     try {
       const { urlParams, headers, body } = record
-      const askedAt = serverNow()
+      const askedAt = thisMoment()
       const response = await http.send({ method, url: withQuery(url, urlParams), headers, body })
       const data = readReply(response, options)
       noteTimeOf(response, data, askedAt)

@@ -1,6 +1,7 @@
 import { requestSigningKey } from '../../settings'
 import { NativeInterface } from '../bridge/NativeInterface'
 import { CryptoUtil } from '../util/CryptoUtil'
+import { serverNow } from '../util/serverNow'
 import { ApiCatalog } from './ApiCatalog'
 import type { httpClient } from './httpClient'
 import { outcomeOf } from './outcome'
@@ -26,7 +27,7 @@ function signedText({ urlParams, body }: RequestRecord, now: string, nonce: stri
 
 /** Adds the headers by which the gateway knows the app. */
 export async function addSignature(record: RequestRecord): Promise<RequestRecord> {
-  const now = String(Date.now())
+  const now = String(serverNow())
   const nonce = now.slice(1)
   const str = signedText(record, now, nonce)
   const signatureResult = await NativeInterface.getSignData(str)

@@ -1,14 +1,18 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
-import { noteServerTime, serverNow } from './serverNow'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { noteServerTime, serverNow, thisMoment } from './serverNow'
 
 const SECOND = 1000
 const HOUR = 3600 * SECOND
 
-test('the server’s time runs on, whatever becomes of the phone’s clock', () => {
+beforeEach(() => {
+  vi.resetModules()
   vi.useFakeTimers({ now: Date.UTC(2030, 0), toFake: ['Date', 'performance', 'setTimeout'] })
-  onTestFinished(() => void vi.useRealTimers())
-  const pass = (time: number) => vi.advanceTimersByTime(time)
-  const setPhone = (by: number) => vi.setSystemTime(Date.now() + by)
+  return () => void vi.useRealTimers()
+})
+const pass = (time: number) => vi.advanceTimersByTime(time)
+const setPhone = (by: number) => vi.setSystemTime(Date.now() + by)
+
+test('the server’s time runs on, whatever becomes of the phone’s clock', () => {
   expect(serverNow()).toBe(Date.now())
 
   const start = Date.UTC(2026, 0)
@@ -22,9 +26,9 @@ test('the server’s time runs on, whatever becomes of the phone’s clock', () 
   noteServerTime(start + 2 * SECOND + 1)
 
   // Only the phone's clock runs on while it sleeps. A reply that waited meanwhile brings an old time.
-  const asked = serverNow()
+  const [asked, askedAt] = [serverNow(), thisMoment()]
   setPhone(8 * HOUR)
-  noteServerTime(asked, asked)
+  noteServerTime(asked, askedAt)
   expect(serverNow() - asked).toBe(8 * HOUR)
 
   setPhone(24 * HOUR)
@@ -33,4 +37,18 @@ test('the server’s time runs on, whatever becomes of the phone’s clock', () 
 
   for (const nonsense of [undefined, Number.NaN, 1_767_225_600, '2026-01-01']) noteServerTime(nonsense)
   expect(serverNow() - asked).toBe(8 * HOUR)
+})
+
+test.each([
+  ['ahead', 24 * HOUR],
+  ['behind', -24 * HOUR]
+])('of the first replies on a phone that is %s a slow one brings no old time', async (_name, by) => {
+  const clock = await import('./serverNow')
+  const server = Date.now() - by
+  const askedAt = clock.thisMoment()
+  pass(SECOND)
+  clock.noteServerTime(server + SECOND, askedAt)
+  pass(20 * SECOND)
+  clock.noteServerTime(server + SECOND, askedAt)
+  expect(clock.serverNow() - server).toBe(21 * SECOND)
 })

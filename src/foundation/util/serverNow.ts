@@ -1,25 +1,34 @@
-/** The last server time that a reply told, and the phone's two clocks at that moment. */
-let heard: { server: number; phone: number; steady: number } | undefined
+/** A moment on the phone's two clocks. */
+export interface Moment {
+  phone: number
+  steady: number
+}
+
+export const thisMoment = (): Moment => ({ phone: Date.now(), steady: performance.now() })
+
+/**
+ * The steady clock may rest while the phone sleeps, and the phone's may be set back. One that is set ahead looks like a
+ * sleep until the next reply.
+ */
+const timeSince = ({ phone, steady }: Moment) => Math.max(Date.now() - phone, performance.now() - steady)
+
+/** The last server time that a reply told. */
+let heard: (Moment & { server: number }) | undefined
 
 /**
  * The server's time. What is valid, begun, over or due is decided by it, because a phone's own clock may be wrong. Before
  * the first reply it is the phone's.
  */
-export function serverNow() {
-  if (!heard) return Date.now()
-  // The steady clock may rest while the phone sleeps, and the phone's may be set back. One that is set ahead looks like
-  // a sleep until the next reply.
-  const passed = Math.max(Date.now() - heard.phone, performance.now() - heard.steady)
-  return Math.floor(heard.server + passed)
-}
+export const serverNow = () => (heard ? Math.floor(heard.server + timeSince(heard)) : Date.now())
 
 /**
- * Takes the server's time from a reply to what was asked at `askedAt`. One that left in between agrees with what is known:
- * it may have been on its way for as long as the phone slept.
+ * Takes the server's time from a reply. It was told at some time since the request left, and may have been on its way for
+ * as long as the phone slept: what is known stays, unless the two contradict each other.
  */
-export function noteServerTime(time: unknown, askedAt = serverNow()) {
+export function noteServerTime(time: unknown, askedAt = thisMoment(), precision = 1) {
   // Seconds, texts and nonsense are no time.
   if (typeof time !== 'number' || !(time > 1e12)) return
-  if (heard && time >= askedAt && time <= serverNow()) return
-  heard = { server: time, phone: Date.now(), steady: performance.now() }
+  const late = serverNow() - time
+  if (heard && late >= 0 && late < timeSince(askedAt) + precision) return
+  heard = { server: time, ...thisMoment() }
 }

@@ -28,7 +28,6 @@ export class ProductStore extends BaseStore {
   @observable accessor errorType: ErrorType = errorTypeEnum.NORMAL
   @observableRef accessor product: Product | undefined
   @observable accessor presentSku: number | undefined
-  /** The device's time when the product's `timeStamp` arrived. Countdowns run on the two. */
 
   private readonly begin = latestGuard()
 

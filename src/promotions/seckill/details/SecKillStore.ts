@@ -6,7 +6,6 @@ import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import type { Id } from '../../../foundation/util/ids'
-import { noteServerTime } from '../../../foundation/util/serverNow'
 import { DeliveryChoice, type DeliveryTarget } from '../../../product/campaign/DeliveryChoice'
 import type { AdSlotReply, DescriptionTab } from '../../../product/records'
 import { productServices } from '../../../product/stores/productServices'
@@ -96,8 +95,6 @@ export class SecKillStore extends PortableBaseStore {
 
   @action private show(campaign: SecKillCampaign) {
     this._cleanError()
-    // To the millisecond, for who waits for the start.
-    noteServerTime(campaign.currentTime)
     this.uiObj = this.handler.getUIObj(campaign)
     this.logicObj = this.handler.getLogicObj()
     if (this.identity) this.setButtonUiObj(this.identity)
