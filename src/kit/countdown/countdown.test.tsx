@@ -1,6 +1,11 @@
 import { act, render } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { EventNames } from '../../foundation/bridge/EventNames'
 import { noteServerTime } from '../../foundation/util/serverNow'
+import { TimeUtil } from '../../foundation/util/TimeUtil'
+import { type PageLife, PageLifeEnums, PageTimeStampContext } from '../../shell/page/PageLifeComponent'
+import { reportAppState } from '../../toolkit/appState'
+import { deviceEvents } from '../../toolkit/events'
 import { CountDownBoxes } from './CountDownBoxes'
 import { CountDownDigits } from './CountDownDigits'
 import { CountdownTimer } from './CountdownTimer'
@@ -81,4 +86,47 @@ test('a timer draws nothing in its last second and tells its end a second late, 
   unmount()
   await pass(5 * SECOND)
   expect(end).toHaveBeenCalledTimes(1)
+})
+
+const take = (type: PageLife) => act(async () => deviceEvents.emit(EventNames.PAGE_LIFE, { time: 7, type }))
+
+test('it rests while its page is hidden, and tells an end of that time once, after the return', async () => {
+  const end = vi.fn()
+  const { container } = render(<CountDownDigits {...until(HOUR)} onTimerEnd={end} />, {
+    wrapper: ({ children }) => <PageTimeStampContext value={7}>{children}</PageTimeStampContext>
+  })
+  await take(PageLifeEnums.ON_HIDE)
+  expect(vi.getTimerCount()).toBe(0)
+  await pass(600 * SECOND)
+  await take(PageLifeEnums.ON_LATER_SHOW)
+  expect(container.textContent).toBe('00:50:00')
+
+  await take(PageLifeEnums.ON_HIDE)
+  await pass(HOUR)
+  expect(end).not.toHaveBeenCalled()
+  await take(PageLifeEnums.ON_LATER_SHOW)
+  expect([container.textContent, end.mock.calls.length]).toEqual(['00:00:00', 0])
+  await pass(5 * SECOND)
+  await take(PageLifeEnums.ON_HIDE)
+  await take(PageLifeEnums.ON_LATER_SHOW)
+  await pass(5 * SECOND)
+  expect(end).toHaveBeenCalledTimes(1)
+})
+
+test('it counts on after the phone’s clock was set ahead', async () => {
+  const end = vi.fn()
+  const { container } = render(<CountDownDigits {...until(HOUR)} onTimerEnd={end} />)
+  let answer = (_time: number) => {}
+  TimeUtil.injectTimestampFunc(() => new Promise((resolve) => (answer = resolve)))
+  reportAppState('background')
+  vi.setSystemTime(LOCAL + 24 * HOUR)
+  reportAppState('active')
+  await pass(5 * SECOND)
+  expect(container.textContent).toBe('00:00:00')
+
+  noteServerTime(SERVER + 5 * SECOND)
+  await act(async () => answer(SERVER + 5 * SECOND))
+  expect([container.textContent, end.mock.calls.length]).toEqual(['00:59:55', 1])
+  await pass(HOUR)
+  expect(end).toHaveBeenCalledTimes(2)
 })

@@ -1,21 +1,17 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { serverNow } from '../../foundation/util/serverNow'
 import { Price } from '../../kit/cards/Price'
 import { PressArea } from '../../kit/controls/PressArea'
+import { useCountDown } from '../../kit/countdown/useCountDown'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { PictureShade } from '../PictureShade'
 import { Ribbon, ribbonText } from '../Ribbon'
-import {
-  activitySeckillState,
-  type SecKillDefDetail,
-  type SeckillLook,
-  WidgetHandlerSecKill
-} from './WidgetHandlerSecKill'
+import { type SecKillDefDetail, WidgetHandlerSecKill } from './WidgetHandlerSecKill'
 
 interface SecKillItemProps {
   item: SecKillDefDetail
@@ -25,17 +21,8 @@ interface SecKillItemProps {
 /** What a record shows. Before the campaign's start it changes every second. */
 function useViewModel(item: SecKillDefDetail) {
   const built = useMemo(() => WidgetHandlerSecKill.getSeckillDataList(item, serverNow()), [item])
-  const [tick, setTick] = useState<{ item: SecKillDefDetail; look: SeckillLook }>()
-  useEffect(() => {
-    if (!built.isTicking) return
-    const ticker = setInterval(() => {
-      const look = WidgetHandlerSecKill.getTickLook(item, serverNow())
-      if (look.state === activitySeckillState.BEGIN) clearInterval(ticker)
-      setTick({ item, look })
-    }, 1000)
-    return () => clearInterval(ticker)
-  }, [item, built])
-  return { ...built, look: tick?.item === item ? tick.look : built }
+  useCountDown({ endTime: built.isTicking ? item.currStartTime : undefined })
+  return { ...built, look: built.isTicking ? WidgetHandlerSecKill.getTickLook(item, serverNow()) : built }
 }
 
 /** The usual price before and after the campaign, and the dip between them. */

@@ -74,7 +74,7 @@ class SeckillVenuesPage extends BasePage {
   }
 
   /** One slot may begin as another ends. */
-  private readonly onRoundEnd = () => this.schedule.whenShown(() => this.venue.isLoading || this.refresh())
+  private readonly onRoundEnd = () => this.venue.isLoading || this.refresh()
 
   /** The header plays one round. The title bar's mark shows how long the load takes. */
   private readonly onPull = () => {
