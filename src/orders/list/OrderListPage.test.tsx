@@ -54,19 +54,6 @@ test('a cancellation whose reply was lost counts, and an order that only was loo
   await vi.waitFor(() => expect(loads()).toBe(2))
 })
 
-test('an order that is made and paid over the list stands in it as paid', async () => {
-  const { back, press, opened } = await openList()
-  act(() => NavigationHelper.open('PlusOrderPreviewPage', { skuId: specialGoods.memberCard.skuId }))
-  await opened('PlusOrderPreviewPage')
-  await screen.findByText(/^微信/)
-  await vi.waitFor(() => expect(screen.getAllByText('去支付').at(-1)?.closest('[aria-disabled="true"]')).toBeNull())
-  await press('去支付')
-  await press('支付成功')
-  await opened('PlusMemberCenterPage')
-  await back()
-  await vi.waitFor(() => expect(loads()).toBe(2))
-})
-
 test('the list learns from the cashier that an order can no longer be paid', async () => {
   await openList()
   world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '订单已关闭' })
@@ -92,4 +79,18 @@ test('a list learns it also where another one has loaded since', async () => {
   act(() => NavigationHelper.pop())
   await vi.waitFor(() => expect(cards().length).toBe(1))
   await vi.waitFor(() => expect(cards()[0]?.textContent).not.toContain('去支付'))
+})
+
+// The last one: two seconds after a payment the lists load once more, whatever test has come by then.
+test('an order that is made and paid over the list stands in it as paid', async () => {
+  const { back, press, opened } = await openList()
+  act(() => NavigationHelper.open('PlusOrderPreviewPage', { skuId: specialGoods.memberCard.skuId }))
+  await opened('PlusOrderPreviewPage')
+  await screen.findByText(/^微信/)
+  await vi.waitFor(() => expect(screen.getAllByText('去支付').at(-1)?.closest('[aria-disabled="true"]')).toBeNull())
+  await press('去支付')
+  await press('支付成功')
+  await opened('PlusMemberCenterPage')
+  await back()
+  await vi.waitFor(() => expect(loads()).toBe(2))
 })
