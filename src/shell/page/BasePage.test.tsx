@@ -2,6 +2,7 @@ import { render } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { TimeUtil } from '../../foundation/util/TimeUtil'
 import { reportAppState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
 import { network } from '../../toolkit/network'
@@ -12,6 +13,7 @@ import { PageLifeComponent } from './PageLifeComponent'
 
 let told: string[] = []
 const heard = () => told.splice(0).join(', ')
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
 
 /** Follows its page as a video or a countdown does. */
 class Follower extends PageLifeComponent<{ name: string }> {
@@ -59,6 +61,7 @@ const uncover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_DID
 beforeEach(() => {
   uncover('view-1')
   told = []
+  TimeUtil.injectTimestampFunc(async () => Date.now())
   Object.assign(globalThis, { currentPageName: undefined, statusBarSet: undefined })
   NativeInterface.setPureRN(true)
   statusBar.setStyle('dark-content')
@@ -156,7 +159,7 @@ test.each([
   vi.setSystemTime(Date.now() + minutes * 60_000)
   heard()
   page.onRouterBack()
-  await Promise.resolve()
+  await nextTurn()
   expect(heard()).toBe(`home shows, home is back${isOld ? ', home is old' : ''}`)
 })
 
@@ -178,12 +181,29 @@ test('a page that is old loads once there is a network and the shopper sees it',
   page.onRouterGo()
   heard()
   connect()
-  await online
+  await nextTurn()
   expect(heard()).toBe('')
   putOnTop('home')
   page.onRouterBack()
   await vi.waitFor(() => expect(told).toContain('home is old'))
   expect(heard()).toBe('home shows, home is back, home is old')
+})
+
+test('a page that is old stays as it is while the services can’t be reached, and loads at the next show', async () => {
+  TimeUtil.injectTimestampFunc(vi.fn(async () => Date.now()).mockRejectedValueOnce(new Error('no reply')))
+  const { page } = open('home')
+  page.onRouterGo()
+  vi.setSystemTime(Date.now() + 7_200_000)
+  const isOldAtReturn = async () => {
+    page.onRouterBack()
+    await nextTurn()
+    return heard().includes('home is old')
+  }
+  expect(await isOldAtReturn()).toBe(false)
+  page.onRouterGo()
+  expect(await isOldAtReturn()).toBe(true)
+  page.onRouterGo()
+  expect(await isOldAtReturn()).toBe(false)
 })
 
 test('a page that begins anew below another one forgets the status bar of its predecessor', () => {

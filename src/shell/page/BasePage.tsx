@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { serverNow } from '../../foundation/util/serverNow'
+import { TimeUtil } from '../../foundation/util/TimeUtil'
 import { type AppStateName, appState } from '../../toolkit/appState'
 import { onBackKey } from '../../toolkit/backKey'
 import { deviceEvents } from '../../toolkit/events'
@@ -58,6 +59,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   private showCount = 0
   private hiddenAt = 0
   private isOutdated = false
+  private isRenewing = false
   private styleWhenHidden?: StatusBarStyle
 
   /**
@@ -187,15 +189,21 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     const isBack = this.prePageLife === PageLifeEnums.ON_HIDE
     if (!this.isOnTop || !(isBack || this.prePageLife === PageLifeEnums.ON_LOAD)) return
     this.onShow()
-    if (isBack && isLongAgo(this.hiddenAt)) this.renew()
+    this.isOutdated ||= isBack && isLongAgo(this.hiddenAt)
+    if (this.isOutdated) this.renew()
   }
 
   private async renew() {
-    if (this.isOutdated) return
-    this.isOutdated = true
-    // A phone that has just woken up may have none yet.
+    if (this.isRenewing) return
+    this.isRenewing = true
+    // A phone that has just woken up may have none yet, or a bad one. Nobody has asked for the load, so it must not end in
+    // an error view: while the services can't be reached all stays, and the next show tries again.
     await network.online()
+    const isReachable = await TimeUtil.getServerTimestamp().catch(() => false)
+    this.isRenewing = false
+    if (!isReachable) return
     this.schedule.whenShown(() => {
+      if (!this.isOutdated) return
       this.isOutdated = false
       this.onOutdated?.()
       this.announce(PageLifeEnums.ON_OUTDATED)
