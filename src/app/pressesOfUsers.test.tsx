@@ -40,6 +40,8 @@ test.each<[string, () => Promise<unknown>, Parameters<typeof world.requests>[0]]
 ])('who signs in next does not %s for the last shopper', async (_what, act, endpoint) => {
   allowWarning(/^BaseStoreError$/)
   const { host, press } = await startShop({ user: member.userId })
+  // The shop may have begun with an answer that was on its way to the test before. It asks again once it has slid in.
+  await vi.waitFor(() => expect(loginStore.userInfo?.userId).toBe(member.userId))
   host.change({ userId: '' })
   const login = loginStore.checkLogin({ autoPull: true })
   await screen.findByText('陈家明')
