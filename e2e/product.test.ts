@@ -19,6 +19,8 @@ const holds = (cmpnId: number) => unusedCouponsOf(shoppers.regular).some((coupon
 
 async function confirm(page: Page, inBar: string, button = inBar) {
   await text(page, inBar).tap()
+  // The sheet's button lies where the bar's was, and drops the second half of a double tap.
+  await quiet(page)
   await inSheet(page, button).tap()
 }
 
