@@ -4,6 +4,7 @@ import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { Price } from '../../kit/cards/Price'
 import { LeaveGuard } from '../../kit/modal/LeaveGuard'
+import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { LoadFailure } from '../../kit/status/LoadFailure'
 import { BasePage } from '../../shell/page/BasePage'
 import type { ReportPage } from '../../shell/page/BaseRouteWrapper'
@@ -19,7 +20,9 @@ import { CHOOSE, isUnshipped } from './refundRules'
 import { showRefund } from './showRefund'
 import { VoucherImageUploader } from './VoucherImageUploader'
 
-/** Applies for a refund of all that is still refundable in an order, or changes an application. */
+const nothingToRefund = { empty: () => ({ desc: '该订单不符合申请退款条件' }) }
+
+/** Applies for a refund of one line or of all that is still refundable in an order, or changes an application. */
 @observer
 class RefundSubmitPage extends BasePage<RefundSubject> {
   private readonly store = new RefundSubmitStore(this.props)
@@ -51,13 +54,15 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
     keyboard.dismiss()
     const made = await this.store.submit(() => this.pictures.current?.uploadImageBatch())
     if (!made || !this.isOnTop) return
+    // There is nothing left to choose for what has been applied for.
+    NavigationHelper.router?.drop('RefundTypeSelectPage')
     const [first] = made
     if (made.length === 1 && first?.code) return showRefund(first.code)
     NavigationHelper.open('RefundListPage', { orderCode: first?.orderCode ?? this.props.orderCode, type: 'replace' })
   })
 
   override renderPageContent() {
-    const { isLoading, errorMsg, load } = this.store
+    const { isLoading, errorMsg, hasNothingToRefund, load } = this.store
     return (
       <View style={formStyles.page}>
         <NavigationBar
@@ -67,9 +72,12 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
           style={formStyles.white}
           onLeftPress={() => this.guard.current?.leave()}
         />
-        {errorMsg ? <LoadFailure onRetry={load} style={formStyles.white} /> : this.renderForm()}
+        {errorMsg ? <LoadFailure onRetry={load} style={formStyles.white} /> : null}
+        {!errorMsg && hasNothingToRefund && <InvalidLayout status={statusType.EMPTY} contentConf={nothingToRefund} />}
+        {/* What has been filled in stays while something else is shown. */}
+        <View style={errorMsg || hasNothingToRefund ? styles.hidden : styles.form}>{this.renderForm()}</View>
         <ChoicePicker ref={this.picker} />
-        <LeaveGuard ref={this.guard} isModified={() => !this.store.errorMsg} />
+        <LeaveGuard ref={this.guard} isModified={() => !this.store.errorMsg && !this.store.hasNothingToRefund} />
       </View>
     )
   }
@@ -106,4 +114,8 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
 
 export default defineScene(RefundSubmitPage)
 
-const styles = StyleSheet.create({ amount: { alignSelf: 'center' } })
+const styles = StyleSheet.create({
+  form: { flex: 1 },
+  hidden: { display: 'none' },
+  amount: { alignSelf: 'center' }
+})

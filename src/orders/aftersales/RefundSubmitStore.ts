@@ -19,6 +19,8 @@ export interface RefundSubject {
   orderCode?: string
   /** The refund that is being changed; none for a new application. */
   refundOrderId?: string
+  /** For one line of the order. Without it the application is for all that can be refunded. */
+  skuId?: Id
   userApplyServiceType: number
   orderStatus?: number | null
   orderTypeEnum?: number
@@ -51,7 +53,7 @@ export class RefundSubmitStore extends BaseStore {
   @observableRef accessor logisticsReasonObj: ChoiceItem | undefined
   @observableRef accessor refunReasonObj: ChoiceItem | undefined
   private text = ''
-  private vmOrderSkuItemIdList: Id[] = []
+  @observableRef private accessor vmOrderSkuItemIdList: Id[] = []
 
   constructor(private readonly subject: RefundSubject) {
     super()
@@ -68,6 +70,11 @@ export class RefundSubmitStore extends BaseStore {
 
   get reasons() {
     return reasonsFor(this.subject.orderStatus, this.goodsStatus)
+  }
+
+  /** All of it belongs to refunds by now. */
+  get hasNothingToRefund() {
+    return !this.isLoading && !this.subject.refundOrderId && this.vmOrderSkuItemIdList.length === 0
   }
 
   /** What the shopper has yet to choose. */
@@ -108,7 +115,7 @@ export class RefundSubmitStore extends BaseStore {
     const query = { orderCode, orderType: orderTypeEnum ?? 0 }
     const options = { modalLoading: true, check: checkRefundableGoods }
     const { kind, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GRT_REFUNDORDER_LIST, query, options))
-    if (result) return this.show(refundableOf(result.skuList))
+    if (result) return this.show(refundableOf(result.skuList, this.subject.skuId))
     const isOnTheWay = kind === 'noReply' && !(error instanceof TypeError)
     Toast.show(`查看退款失败，${(isOnTheWay && failureText(error)) || '接口返回错误，请联系客服'}`)
     this.fail(error)

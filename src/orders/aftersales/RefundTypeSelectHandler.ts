@@ -20,6 +20,8 @@ export interface RefundTypeSelectItem {
   /** Of the refund that is being changed. */
   code?: string
   serviceOrderCode?: string
+  /** For one line of the order. Without it the application is for all that can be refunded. */
+  skuId?: Id
   skuList?: RefundTypeSelectSku[]
 }
 

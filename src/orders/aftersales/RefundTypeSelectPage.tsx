@@ -37,13 +37,14 @@ class RefundTypeSelectPage extends BasePage<{ item?: RefundTypeSelectItem }> {
   }
 
   private apply(serviceType: number, type?: 'replace') {
-    const { orderCode, orderDetailCode, code, orderStatus, orderTypeEnum } = this.item
+    const { orderCode, orderDetailCode, code, skuId, orderStatus, orderTypeEnum } = this.item
     const { submitType } = this.handler.getSubmitParams(serviceType)
     const key = submitType === REFUND_ONLY ? categoryConf.REFUND_REFUNDS : categoryConf.REFUND_RETURN
     reportClick(key, { order_id: orderCode })
     NavigationHelper.open('RefundSubmitPage', {
       orderCode: orderDetailCode,
       refundOrderId: code,
+      skuId,
       userApplyServiceType: submitType,
       orderStatus: orderStatus || null,
       orderTypeEnum,

@@ -1,4 +1,4 @@
-import type { Id } from '../../foundation/util/ids'
+import { type Id, sameId } from '../../foundation/util/ids'
 import type { RefundableSku, RefundPurchaseLine } from './refundRecords'
 
 /** One SKU of a refund, as every after-sales screen shows it. */
@@ -24,10 +24,14 @@ export const totalCountOf = (goods: readonly { count: number }[]) => goods.reduc
 
 export const toYuan = (fen?: number | null) => (fen ?? 0) / 100
 
-const openItemsOf = (sku: RefundableSku) => sku.skuItemList.filter(({ serviceOrderId }) => !serviceOrderId)
+const openItemsOf = (sku: RefundableSku) => (sku.skuItemList ?? []).filter(({ serviceOrderId }) => !serviceOrderId)
 
-/** What a new application covers: every item of the order that belongs to no refund yet. The amount is in yuan. */
-export function refundableOf(skuList: RefundableSku[]) {
+/**
+ * What a new application covers: every item of the order that belongs to no refund yet, or of one SKU. The amount is in
+ * yuan.
+ */
+export function refundableOf(ofOrder: RefundableSku[], skuId?: Id) {
+  const skuList = skuId ? ofOrder.filter((sku) => sameId(sku.skuId, skuId)) : ofOrder
   const items = skuList.flatMap(openItemsOf)
   const fen = items.reduce((sum, item) => sum + Number(item.paymentPrice ?? 0) + Number(item.deliveryPrice ?? 0), 0)
   return {

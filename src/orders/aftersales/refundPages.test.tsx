@@ -8,13 +8,14 @@ import { addressesOf } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { orderRecordOf } from '../../../simulator/services/shop/orderRecords'
 import { payOrder, placeOrder } from '../../../simulator/services/shop/orderSteps'
-import type { Order } from '../../../simulator/services/shop/orders'
+import { type Order, orderOf } from '../../../simulator/services/shop/orders'
 import { refundsOf } from '../../../simulator/services/shop/refunds'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportAppState } from '../../toolkit/appState'
 import { RefundListStore } from './RefundListStore'
+import type { RefundableSku } from './refundRecords'
 
 const type = (name: string, value: string) => fireEvent.change(screen.getByLabelText(name), { target: { value } })
 const loaded = () => screen.findByText((_text, node) => /^￥[1-9][\d.]*$/.test(node?.textContent ?? ''))
@@ -54,15 +55,72 @@ test('a refund after shipping forgets its reason with the status, needs no proof
   expect(world.requests(api.USER_REFUND_LIST)[0]?.query).toMatchObject({ externalOrderNo: orderCode })
 })
 
-test('a form whose goods could not be loaded takes no application until they are there', async () => {
+test('who applies from one line applies for that line, and lands on its refund with no choice behind it', async () => {
+  const orderCode = 'LD8801000104'
+  const scene = await renderScene('CommonOrderDetailPage', { params: { orderCode } })
+  const { lines } = orderOf(shoppers.member, orderCode)
+  expect(await screen.findAllByText('申请退款')).toHaveLength(lines.length)
+  await scene.pressAll('申请退款', '我要退款（无需退货）')
+  await loaded()
+  await scene.pressAll('货物状态', '未收到货', '确认', '退款原因', '空包裹', '确认', '提交')
+  await scene.opened('RefundDetailPage')
+  expect(refundsOf(shoppers.member)[0]?.lines).toEqual(lines.slice(-1))
+  expect(NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName)).toEqual([
+    'CommonOrderDetailPage',
+    'RefundDetailPage'
+  ])
+})
+
+test("a new refund has its own detail, though another one's lies below", async () => {
+  const scene = await renderScene('RefundDetailPage')
+  act(() =>
+    NavigationHelper.open('RefundSubmitPage', { orderCode: 'LD8801000101', orderStatus: 9, userApplyServiceType: 9 })
+  )
+  await loaded()
+  await scene.pressAll('退款原因', '拍错/多拍/不想要', '确认', '提交')
+  await vi.waitFor(() =>
+    expect(scene.top().params).toMatchObject({ refundOrderId: refundsOf(shoppers.member)[0]?.code })
+  )
+  expect(scene.top().scene).toBe('RefundDetailPage')
+})
+
+test.each<[string, RefundableSku['skuItemList'], boolean]>([
+  ['a free gift can be sent back', [{ vmOrderSkuItemId: 1, paymentPrice: 0, deliveryPrice: 0 }], true],
+  [
+    'what belongs to a refund already cannot',
+    [{ vmOrderSkuItemId: 1, serviceOrderId: 'R1', paymentPrice: 5, deliveryPrice: 0 }],
+    false
+  ]
+])(
+  'the goods decide whether there is something to apply for, not the amount: %s',
+  async (_name, skuItemList, isOpen) => {
+    const skuList = [
+      { skuId: 1, name: '水壶', quantity: 1, skuItemList },
+      { skuId: 2, name: '滤芯', quantity: 1, skuItemList: null }
+    ]
+    await renderScene('RefundSubmitPage', {
+      prepare: () => world.replace(serve(api.GRT_REFUNDORDER_LIST, () => succeed({ skuList })))
+    })
+    await screen.findByText(isOpen ? '水壶' : '该订单不符合申请退款条件')
+  }
+)
+
+test('a form whose goods could not be loaded keeps what has been typed until they are there', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
+  let release = () => {}
   const scene = await renderScene('RefundSubmitPage', {
-    prepare: () => world.refuse(api.GRT_REFUNDORDER_LIST, { once: true })
+    prepare: () => {
+      world.refuse(api.GRT_REFUNDORDER_LIST, { once: true })
+      release = world.hang(api.GRT_REFUNDORDER_LIST)
+    }
   })
+  type('退款说明', '漏水')
+  release()
   await screen.findByText('查看退款失败，接口返回错误，请联系客服')
-  expect(screen.queryByText('提交')).toBeNull()
+  expect(screen.queryByRole('button', { name: '提交' })).toBeNull()
   await scene.pressAll('重新加载')
   await loaded()
+  screen.getByDisplayValue('漏水')
   await scene.pressAll('返回')
   await screen.findByText('修改还未保存，确定现在返回吗？')
 })

@@ -70,13 +70,15 @@ export interface RefundableSku {
   quantity: number
   productUrl?: string
   specification?: string[] | null
-  skuItemList: {
-    vmOrderSkuItemId: Id
-    /** Present when the item belongs to a refund already. */
-    serviceOrderId?: Id | null
-    paymentPrice: number
-    deliveryPrice: number
-  }[]
+  skuItemList?:
+    | {
+        vmOrderSkuItemId: Id
+        /** Present when the item belongs to a refund already. */
+        serviceOrderId?: Id | null
+        paymentPrice: number
+        deliveryPrice: number
+      }[]
+    | null
 }
 
 export interface RefundableGoods {
@@ -104,5 +106,5 @@ export function checkRefund(result: unknown) {
 export function checkRefundableGoods(result: unknown) {
   const { skuList } = result as RefundableGoods
   checkRecords(skuList)
-  for (const { skuItemList } of skuList) checkRecords(skuItemList)
+  for (const { skuItemList } of skuList) checkRecords(skuItemList ?? [])
 }

@@ -177,6 +177,19 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     if (found >= 0 && found < index) this.goBackTo(found)
   }
 
+  /** Takes the newest entry of a scene away from below the top screen, which stays as it is. */
+  drop(routeName: string) {
+    const { routes, index } = this.navigation
+    const found = routes.findLastIndex((route) => route.routeName === routeName)
+    if (found < 0 || found === index) return
+    this.navigation = {
+      ...this.navigation,
+      index: index - 1,
+      routes: routes.filter((_route, place) => place !== found)
+    }
+    this.setState({ navigation: this.navigation })
+  }
+
   /** Gives the top screen further parameters. */
   refresh(params: object) {
     const { top } = this
