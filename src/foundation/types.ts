@@ -72,7 +72,7 @@ export interface RequestOptions {
   headers?: Record<string, string>
   /** The body goes out as it is. */
   rowBody?: boolean
-  /** Nulls stay in the reply's lists of records, because the places of the others mean something. */
+  /** Nulls stay in the reply's lists, because the places of the others mean something. */
   keepGaps?: boolean
   /** Also put the user's token and the source channel into the body. */
   autoDataInBody?: boolean

@@ -30,14 +30,9 @@ function recordOf(urlParams: Query, { headers = {}, rowBody }: RequestOptions, b
   return { urlParams, headers: typed, body: JSON.stringify(body) }
 }
 
-/** Drops the nulls from lists of records. Among texts and numbers they stay: there a place often means something. */
+/** Drops the nulls from all lists. */
 function closeGaps(value: Reply): Reply {
-  if (Array.isArray(value)) {
-    const holdsRecords = value.some((entry) => entry && typeof entry === 'object')
-    return holdsRecords || value.every((entry) => entry === null)
-      ? value.filter((entry) => entry !== null).map(closeGaps)
-      : value
-  }
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(closeGaps)
   if (value && typeof value === 'object') for (const key of Object.keys(value)) value[key] = closeGaps(value[key])
   return value
 }

@@ -321,8 +321,7 @@ test('the signature headers cover body and query, as far as these have values', 
 
 test.each<[string, RequestOptions, unknown, unknown]>([
   ['go from lists of records, at any depth', {}, [null, { a: [{}, null], b: null }], [{ a: [{}], b: null }]],
-  ['go from records among which something else has slipped', {}, [null, 7, {}], [7, {}]],
-  ['stay among texts', {}, { imgs: [null, 'poster'] }, { imgs: [null, 'poster'] }],
+  ['go from lists of texts', {}, { imgs: [null, 'poster'] }, { imgs: ['poster'] }],
   ['stay where the caller counts places', { keepGaps: true }, [null, {}], [null, {}]]
 ])('nulls %s', async (_name, options, result, expected) => {
   answerWith({ mobBaseRes: { code: 100, result } })
