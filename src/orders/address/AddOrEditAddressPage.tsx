@@ -28,7 +28,7 @@ interface Props {
   /** False edits the address `oId`. */
   isAdd?: boolean
   oId?: number
-  /** The saved address is for an order, and goes back to its settlement. */
+  /** The saved address is for an order or an invoice, and the shopper goes back to that. */
   choseAddress?: boolean
   /** Opened from a seckill through the address list, to which it returns. */
   fromSeckill?: boolean
@@ -100,7 +100,10 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     const { onEndEditing, fromSeckill, setSelectAddress, choseAddress } = this.props
     onEndEditing?.(saved)
     if (fromSeckill || choseAddress) setSelectAddress?.(saved.id)
-    if (choseAddress && !fromSeckill) NavigationHelper.popTo('GroupPurchaseOrderPreview', null, undefined, goBack)
+    // The list has then done its work too.
+    const [caller, list] = NavigationHelper.router?.navigation.routes.slice(-3) ?? []
+    if (choseAddress && !fromSeckill && list?.routeName === 'AddressManagerPage' && caller)
+      NavigationHelper.router?.popTo(caller.routeName)
     else goBack()
   }
 

@@ -127,7 +127,7 @@ test('a first address is added from the settlement, and the order goes there', a
   await goesTo('周小满')
 })
 
-test('an address saved from the list returns to the settlement, and for a seckill to the list', async () => {
+test('an address saved from the list returns to whoever opened that, and for a seckill to the list', async () => {
   const { press, opened, goesTo } = await settling(shoppers.member.userId)
   const rename = async (from: string, to: string) => {
     await opened(LIST)
@@ -139,6 +139,13 @@ test('an address saved from the list returns to the settlement, and for a seckil
   await press('林晓雨')
   await rename('林建国', '林建军')
   await goesTo('林建军')
+
+  // An invoice is being filled in over the settlement.
+  act(() => NavigationHelper.open('InvoiceListPage'))
+  await opened('InvoiceListPage')
+  act(() => NavigationHelper.open(LIST, { choseAddress: true }))
+  await rename('林建军', '林建国')
+  await opened('InvoiceListPage')
 
   const onSelectAddress = vi.fn()
   act(() => NavigationHelper.open(LIST, { choseAddress: true, fromSeckill: true, selectedId: 100010, onSelectAddress }))
@@ -206,7 +213,7 @@ test('a list that could not be loaded is no empty list, and the retry brings it'
 test('the block of an order shows the default address, and reports only another choice', async () => {
   const { press, opened } = await startShop()
   await addressStore.fetchList(true)
-  const onAddressChange = vi.fn()
+  const onAddressChange = vi.fn((initialAddress) => rerender(<OrderAddressBlock {...{ ...block, initialAddress }} />))
   const block = { canChangeAddress: true, onAddressChange }
   const { container, rerender } = render(<OrderAddressBlock {...block} />)
   expect(container.textContent).toBe('林晓雨138****0001默认地址上海市上海市浦东新区海棠路88弄6号1202室')
