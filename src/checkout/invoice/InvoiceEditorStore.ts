@@ -73,9 +73,8 @@ export class InvoiceEditorStore {
     this.form = { ...this.form, [key]: text }
   }
 
-  /** The address list answers null when the address that it was given still exists. */
-  @actionBound sendTo(address?: InvoiceAddress | null) {
-    if (address) this.updateShowAddress(receiverTypes.OTHER, address, address)
+  @actionBound sendTo(address: InvoiceAddress) {
+    this.updateShowAddress(receiverTypes.OTHER, address, address)
   }
 
   @actionBound sendWithGoods(currentAddress?: InvoiceAddress | null) {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
-import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { chooseAddress } from '../../orders/address/chooseAddress'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { GroupTitle, TitledRadioGroup } from './controls/TitledRadioGroup'
 import type { InvoiceEditorStore, InvoiceStart } from './InvoiceEditorStore'
@@ -27,14 +27,7 @@ const lines = [
 /** Who gets the paper invoice. */
 export const ReceiverBlock = observer(function ReceiverBlock({ store, currentAddress, orderId }: ReceiverBlockProps) {
   const { collectorInfo, invoiceAddressType, sendTo } = store
-  const pickAddress = () =>
-    NavigationHelper.open('AddressManagerPage', {
-      selectedId: store.otherAddressId,
-      choseAddress: true,
-      onSelectAddress: sendTo
-    })
-  const addAddress = () =>
-    NavigationHelper.open('AddOrEditAddressPage', { isAdd: true, choseAddress: false, onEndEditing: sendTo })
+  const pickAddress = () => chooseAddress(sendTo, store.otherAddressId)
   const choose = (_index: number, type: number) =>
     type === receiverTypes.OTHER ? pickAddress() : store.sendWithGoods(currentAddress)
 
@@ -53,7 +46,7 @@ export const ReceiverBlock = observer(function ReceiverBlock({ store, currentAdd
           </View>
         ))}
       {orderId || invoiceAddressType === receiverTypes.OTHER ? (
-        <TouchableOpacity activeOpacity={0.6} style={styles.button} onPress={collectorInfo ? pickAddress : addAddress}>
+        <TouchableOpacity activeOpacity={0.6} style={styles.button} onPress={pickAddress}>
           <Text style={styles.buttonText}>更改收票人</Text>
         </TouchableOpacity>
       ) : null}

@@ -76,12 +76,11 @@ test('another type starts empty, and without an invoice nothing is checked', asy
 test('a paper invoice goes to the address that was picked, and to no other', async () => {
   const { press, edit } = await openEditor({ invoiceObj: vat })
   const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
-  const pick = (address: InvoiceAddress | null) => {
-    const params = open.mock.lastCall?.[1] as { onSelectAddress: (address: InvoiceAddress | null) => void }
+  const pick = (address: InvoiceAddress) => {
+    const params = open.mock.lastCall?.[1] as { onSelectAddress: (address: InvoiceAddress) => void }
     act(() => params.onSelectAddress(address))
   }
   await press('其他地址')
-  pick(null)
   expect(screen.queryByText('更改收票人')).toBeNull()
   pick(office)
   await press('商品收件人一致')
@@ -89,7 +88,6 @@ test('a paper invoice goes to the address that was picked, and to no other', asy
   await press('其他地址')
   pick(office)
   await press('更改收票人')
-  pick(null)
   await press('确定')
   const form = { ...vat, invoiceType: 2, invoiceReceiver: '林建国', invoiceAddress: '浙江省杭州市桂雨路16号' }
   expect(edit.mock.calls).toMatchObject([[{ form, invoiceAddressType: 1, otherAddressId: 2, address: office }]])
@@ -106,9 +104,9 @@ test('the invoice of an existing order needs a receiver, and its confirmation is
   await press('确定')
   screen.getByText('请选择收票人信息')
   await press('更改收票人')
-  const [scene, params] = open.mock.lastCall as [string, { onEndEditing: (address: InvoiceAddress) => void }]
-  expect(scene).toBe('AddOrEditAddressPage')
-  act(() => params.onEndEditing(office))
+  const [scene, params] = open.mock.lastCall as [string, { onSelectAddress: (address: InvoiceAddress) => void }]
+  expect(scene).toBe('AddressManagerPage')
+  act(() => params.onSelectAddress(office))
   await press('确定')
   expect(edit.mock.calls).toMatchObject([[{ orderId: 7 }]])
   expect(reports.at(-1)).toMatchObject({

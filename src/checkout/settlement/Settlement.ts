@@ -43,7 +43,8 @@ export class Settlement {
     private readonly listener: SettlementListener
   ) {
     this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
-    if (purchase.initialAddress?.address && !purchase.isInherited) this.selectedAddress = purchase.initialAddress
+    // A region that was picked at a product has no id.
+    if (purchase.initialAddress?.id && !purchase.isInherited) this.selectedAddress = purchase.initialAddress
   }
 
   get hasOrderCode() {
@@ -58,12 +59,8 @@ export class Settlement {
     return this.store.order.orderTypeEnum === checkoutOrderType.THIRD_CHARGE_ORDER
   }
 
-  /** The address in use, as the address book has it now: it may have been edited since it was chosen. */
-  get currentDefalutAddress(): Partial<AddressRecord> | undefined {
-    const address = this.selectedAddress ?? addressStore.defaultAddress
-    if (!address) return undefined
-    const listed = addressStore.getAddressById(address.id)
-    return { ...address, ...listed, phone: listed?.phone || address.phone }
+  get currentDefalutAddress() {
+    return addressStore.inUse(this.selectedAddress)
   }
 
   get addressFields() {
@@ -85,8 +82,15 @@ export class Settlement {
   }
 
   async load() {
-    if (!this.hasOrderCode) await addressStore.fetchList()
+    if (!this.hasOrderCode) await this.loadAddresses()
     await this.onRefresh()
+  }
+
+  /** The copy on the device may be older than an address that was chosen elsewhere. */
+  private async loadAddresses() {
+    await addressStore.fetchList()
+    const id = this.selectedAddress?.id
+    if (id && !addressStore.getAddressById(id)) await addressStore.fetchList(true)
   }
 
   readonly onRefresh = () => this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.getData()))
@@ -102,7 +106,7 @@ export class Settlement {
    * one. Answers the way to stop.
    */
   followAddress() {
-    const onAddressChange = (address?: Partial<AddressRecord>) => {
+    const onAddressChange = (address: Partial<AddressRecord> | null) => {
       if (!this.isCouponInit || this.hasOrderCode) return
       if (address) this.invoice.followAddress(address)
       this.change(() => this.reprice(this.store.orderCurrentCoupons, { isNewAddress: true }))
@@ -110,9 +114,8 @@ export class Settlement {
     return reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural })
   }
 
-  /** Null follows a deletion. It changes nothing, unless that has left the shopper without any address. */
-  @actionBound updateAddress(address: AddressRecord | null) {
-    if (address || !addressStore.defaultAddress) this.selectedAddress = address
+  @actionBound updateAddress(address: AddressRecord) {
+    this.selectedAddress = address
   }
 
   @actionBound onCouponManualSelected(chosen: CouponChoice[]) {

@@ -2,11 +2,12 @@ import { createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import type { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import type { AddressRecord } from '../../orders/address/addressTypes'
+import { chooseAddress } from '../../orders/address/chooseAddress'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 
 export const RESTRICTED_TEXT = '当前下单地址区域为限售区域，请修改'
 
-type TakeAddress = (address: AddressRecord | null) => void
+type TakeAddress = (address: AddressRecord) => void
 
 interface Message {
   title?: string
@@ -29,12 +30,7 @@ export class SettlementDialogs {
       ...(order.isVirtual ? { message: RESTRICTED_TEXT } : { title: '暂不支持配送', message: order.exceptionMsg }),
       dismiss: '取消',
       confirm: '修改地址',
-      onConfirm: () =>
-        NavigationHelper.open('AddressManagerPage', {
-          selectedId: id,
-          choseAddress: true,
-          onSelectAddress: this.updateAddress
-        })
+      onConfirm: () => chooseAddress(this.updateAddress, id)
     })
   }
 
@@ -54,15 +50,15 @@ export class SettlementDialogs {
   }
 
   showMissingAddress(onAdded: () => void) {
-    const onEndEditing: TakeAddress = (address) => {
+    const take: TakeAddress = (address) => {
       this.updateAddress(address)
-      if (address) onAdded()
+      onAdded()
     }
     this.show({
       message: '请先填写收货地址',
       dismiss: '取消',
       confirm: '去完善',
-      onConfirm: () => NavigationHelper.open('AddOrEditAddressPage', { isAdd: true, choseAddress: true, onEndEditing })
+      onConfirm: () => chooseAddress(take)
     })
   }
 

@@ -1,9 +1,15 @@
 import { act, screen } from '@testing-library/react'
 import { expect, test } from 'vitest'
-import { api } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
-import { addressesOf, changeAddress } from '../../../simulator/services/shop/addresses'
+import {
+  type Address,
+  addAddress,
+  addressesOf,
+  changeAddress,
+  removeAddress
+} from '../../../simulator/services/shop/addresses'
 import { bookCoins, coinsOf } from '../../../simulator/services/shop/coins'
 import { couponsOf, grantCoupon, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
@@ -131,7 +137,9 @@ test.each([
   ['goods that nobody ships', regular, buying(specialGoods.warranty), false],
   ['a pre-sale', regular, buying(specialGoods.preSaleDeposit, 5302), false]
 ])('whether the card is offered: %s', async (_name, who, params, isOffered) => {
-  await settle({ ...params, initialAddress: { address: '木棉路21号', divisionCode: '440106' } }, who)
+  await settle(params, who, () => {
+    if (addressesOf(who).length === 0) addAddress(who, { ...(addressesOf(regular)[0] as Address), name: '周小满' })
+  })
   await eventually(() => expect(canPay()).toBe(true))
   expect(screen.queryByText('开通会员专享') !== null).toBe(isOffered)
 })
@@ -234,23 +242,47 @@ test('who has no address adds one on the way to the invoice', async () => {
   expect(world.requests(PREVIEW).at(-1)?.body).toMatchObject({ name: '周', divisionCode: '440106' })
 })
 
-test('the chosen address outlasts the deletion of others, but not its own', async () => {
+test('an address counts only while it is in the address book, whoever has brought it', async () => {
   const initialAddress = { ...addressesOf(member)[1] }
-  const { press, opened, top } = await settle({ ...buying(goods.slimFridge), initialAddress })
+  const { pay } = await settle({ ...buying(goods.slimFridge), initialAddress })
   await comesTo('应付：¥1619')
-  await press('林建国')
+  screen.getByText('浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
+  removeAddress(member, 100011)
+  await act(() => addressStore.fetchList(true))
+  await sees('上海市上海市浦东新区海棠路88弄6号1202室')
+  await pay()
+  await atPayment()
+  expect(ordersOf(member)[0]?.receiver?.name).toBe('林晓雨')
+})
+
+test('an address of someone else is not ordered to', async () => {
+  await settle({ ...buying(goods.slimFridge), initialAddress: { ...addressesOf(regular)[0] } })
+  await comesTo('应付：¥1619')
+  expect(world.requests(PREVIEW).at(-1)?.body.name).toBe('林晓雨')
+})
+
+test('where no address could be loaded the form leads to their list, whose retry brings them', async () => {
+  hushFailures()
+  const { press, opened } = await settle(buying(goods.slimFridge), member, () =>
+    world.refuse(portable.ADDRESS_LIST_MS, { once: true })
+  )
+  world.refuse(portable.ADDRESS_LIST_MS, { once: true })
+  await press('选择收货地址')
   await opened('AddressManagerPage')
-  const { onSelectAddress } = top().params as { onSelectAddress: (address: null) => void }
-  await act(async () => onSelectAddress(null))
+  await press('重新加载')
+  await press('林建国')
   await comesTo('应付：¥1619')
   expect(world.requests(PREVIEW).at(-1)?.body.name).toBe('林建国')
-  screen.getByText('浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
+})
 
-  addressesOf(member).splice(0)
-  await act(() => addressStore.fetchList(true))
-  await act(async () => onSelectAddress(null))
-  await eventually(() => expect(world.requests(PREVIEW).at(-1)?.body.name).toBeNull())
-  expect(canPay()).toBe(false)
+test('the retry of the form loads the addresses too', async () => {
+  hushFailures()
+  const { press } = await settle(buying(goods.slimFridge), member, () => {
+    world.fail(portable.ADDRESS_LIST_MS, { once: true })
+    world.fail(PREVIEW, { once: true })
+  })
+  await press('重新加载')
+  await comesTo('应付：¥1619')
 })
 
 test('an address whose region has changed is asked to be updated', async () => {

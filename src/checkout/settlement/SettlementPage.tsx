@@ -140,7 +140,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   /** The form starts at its top again. */
   private readonly retry = () => {
     this.setState({ showAddressBar: false })
-    this.settlement.onRefresh()
+    this.settlement.load()
   }
 
   /** An order that has been made keeps its price. */

@@ -4,7 +4,7 @@ import type { AddressRecord, ServerAddress } from './addressTypes'
 /** As a selected id: nothing is chosen, and the first address doesn't stand in. */
 const NOTHING_CHOSEN = -100
 
-function toRecord(sent: ServerAddress): AddressRecord {
+export function toRecord(sent: ServerAddress): AddressRecord {
   const { id, name, phone, newFullDivisionName, address, divisionCode, status, type } = sent
   const fullDivisionName = newFullDivisionName || sent.fullDivisionName
   return { id, name, phone, fullDivisionName, newFullDivisionName, address, divisionCode, status, type }

@@ -20,8 +20,8 @@ interface Props {
   /** Choose mode: a press on an address hands it to the caller and closes the page. */
   choseAddress?: boolean
   selectedId?: number
-  /** Also hears of an address that the form has saved. Null: the chosen one was deleted, and none is left. */
-  onSelectAddress?: (address: AddressRecord | null) => void
+  /** Also hears of an address that the form has saved, and of the one that takes the place of a deleted one. */
+  onSelectAddress?: (address: AddressRecord) => void
   fromSeckill?: boolean
   hideBackIcon?: boolean
 }
@@ -74,29 +74,25 @@ class AddressManagerPage extends BasePage<Props, State> {
 
   private edit(oId: number) {
     reportClick(categoryConf.SETTLE_ADDRESS_MODIFY)
-    // One address always stays, so an empty list after the deletion means that the reload has failed.
-    const others = addressStore.addressList.filter(({ id }) => id !== oId)
-    const getSelectedAddress = (reloaded: AddressRecord[]) =>
-      this.followDeletion(reloaded.length > 0 ? reloaded : others)
+    const getSelectedAddress = this.followDeletion
     NavigationHelper.open('AddOrEditAddressPage', { ...this.formParams, isAdd: false, oId, getSelectedAddress })
   }
 
   /** The caller hears of a deletion only when its own address is gone. The first that remains takes its place. */
-  private followDeletion(remaining: AddressRecord[]) {
-    if (remaining.some(({ id }) => id === this.state.checkId)) return
-    const [first = null] = remaining
-    this.setState({ checkId: first?.id })
+  private readonly followDeletion = (remaining: AddressRecord[]) => {
+    const [first] = remaining
+    if (!first || remaining.some(({ id }) => id === this.state.checkId)) return
+    this.setState({ checkId: first.id })
     this.props.onSelectAddress?.(first)
   }
 
   override renderPageContent() {
     const { choseAddress, hideBackIcon } = this.props
-    const { addressList, errorMsg } = addressStore
+    const { addressList } = addressStore
     const isLoading = addressStore.isLoading || !this.state.hasLoaded
     const hasRows = addressList.length > 0
     const isEmpty = !hasRows && !isLoading
-    // A save that was cut off leaves its error in the store too, but doesn't take the list away.
-    const hasFailed = isEmpty && Boolean(errorMsg)
+    const hasFailed = isEmpty && !addressStore.isEmpty
     return (
       <View style={styles.page}>
         <NavigationBar

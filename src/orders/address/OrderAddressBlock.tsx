@@ -6,7 +6,6 @@ import { getPt } from '../../foundation/theme/Theme'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import { sameByJson } from '../../foundation/util/values'
 import { pictures } from '../../settings'
-import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import add from '../../sources/icons/add-circle.svg'
@@ -15,17 +14,17 @@ import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, View, type V
 import { AddressRow, COMPACT_HEIGHT, IconDescRow } from './AddressRow'
 import { addressStore } from './addressStore'
 import { type AddressRecord, AddressType } from './addressTypes'
+import { chooseAddress } from './chooseAddress'
 import { maskBlockPhone } from './phoneMasks'
 
 /** An order's own address has no id and no type. */
 export type ShownAddress = Partial<AddressRecord>
 
 interface OrderAddressBlockProps {
-  /** Without one the user's default address shows. */
+  /** The one in use. Without it the user's default address shows. */
   initialAddress?: ShownAddress | null
   canChangeAddress?: boolean
-  /** Null: the chosen address is gone, and no other could take its place. */
-  onAddressChange?: (address: AddressRecord | null) => void
+  onAddressChange?: (address: AddressRecord) => void
   /** One low line, without name and phone. */
   isMini?: boolean
   /** The order exists already: its balance is being paid. */
@@ -40,43 +39,20 @@ const squeezed = (text?: string) => StringUtil.filterSpace(text ?? '', true) || 
 
 /** Where an order goes, at the top of its form. It leads to the choice of another address, or to adding the first. */
 @observer
-export class OrderAddressBlock extends Component<OrderAddressBlockProps, { showAddress?: ShownAddress | null }> {
-  override state = { showAddress: this.props.initialAddress }
-
-  override componentDidUpdate(before: OrderAddressBlockProps) {
-    const { initialAddress } = this.props
-    if (!sameByJson(initialAddress, before.initialAddress)) this.setState({ showAddress: initialAddress })
+export class OrderAddressBlock extends Component<OrderAddressBlockProps> {
+  readonly updateShowAddress = (address: AddressRecord) => {
+    const { canChangeAddress, initialAddress, onAddressChange } = this.props
+    if (canChangeAddress && !sameByJson(address, initialAddress)) onAddressChange?.(address)
   }
 
-  readonly updateShowAddress = (address: AddressRecord | null) => {
-    const { canChangeAddress, initialAddress = null, onAddressChange } = this.props
-    if (!canChangeAddress || sameByJson(address, initialAddress)) return
-    // After a null it is the owner who says where the order goes.
-    this.setState({ showAddress: address ?? initialAddress })
-    onAddressChange?.(address)
-  }
-
-  private readonly openForm = () => {
+  private choose(selectedId?: number) {
     reportClick(categoryConf.SETTLE_ADDRESS)
-    NavigationHelper.open('AddOrEditAddressPage', {
-      isAdd: true,
-      choseAddress: true,
-      onEndEditing: this.updateShowAddress
-    })
-  }
-
-  private openList(selectedId?: number) {
-    reportClick(categoryConf.SETTLE_ADDRESS)
-    NavigationHelper.open('AddressManagerPage', {
-      selectedId,
-      choseAddress: true,
-      onSelectAddress: this.updateShowAddress
-    })
+    chooseAddress(this.updateShowAddress, selectedId)
   }
 
   override render() {
-    const { canChangeAddress, isMini, hasOrderCode, preSaleAddress, tips, style } = this.props
-    const shown: ShownAddress | null = this.state.showAddress ?? addressStore.defaultAddress
+    const { initialAddress, canChangeAddress, isMini, hasOrderCode, preSaleAddress, tips, style } = this.props
+    const shown = addressStore.inUse(initialAddress)
     if (!shown && !hasOrderCode) return this.renderAddBox()
 
     const { id, name, phone, type, fullDivisionName, address } = shown ?? {}
@@ -101,7 +77,7 @@ export class OrderAddressBlock extends Component<OrderAddressBlockProps, { showA
       </View>
     )
     return (
-      <TouchableOpacity disabled={!canChoose} style={[styles.block, style]} onPress={() => this.openList(id)}>
+      <TouchableOpacity disabled={!canChoose} style={[styles.block, style]} onPress={() => this.choose(id)}>
         {content}
       </TouchableOpacity>
     )
@@ -110,10 +86,13 @@ export class OrderAddressBlock extends Component<OrderAddressBlockProps, { showA
   private renderAddBox() {
     const { isMini, style } = this.props
     return (
-      <TouchableOpacity style={[styles.block, styles.addBox, isMini && styles.low, style]} onPress={this.openForm}>
+      <TouchableOpacity
+        style={[styles.block, styles.addBox, isMini && styles.low, style]}
+        onPress={() => this.choose()}
+      >
         <Image source={add} style={styles.addIcon} />
         <Text numberOfLines={2} style={styles.addText}>
-          添加收货地址
+          {addressStore.isEmpty ? '添加收货地址' : '选择收货地址'}
         </Text>
       </TouchableOpacity>
     )

@@ -22,7 +22,7 @@ test('the copy on the device serves for 15 days, also after a refused reload', a
   await store.fetchList()
   world.refuse(portable.ADDRESS_LIST_MS, { once: true })
   await store.fetchList(true)
-  expect([store.addressList, store.addressListObj, store.defaultAddress]).toEqual([[], {}, null])
+  expect(namesIn(store)).toEqual(['林晓雨', '林建国', '林晓峰'])
 
   vi.setSystemTime(Date.now() + 14 * DAY)
   await store.fetchList()
@@ -91,6 +91,38 @@ test('an address added while the list loads stays, also where the reload fails',
   await store.addAddress({ ...newAddress, name: '丙' })
   await store.fetchList()
   expect(namesIn(store)).toEqual(expect.arrayContaining(['甲', '丙']))
+})
+
+test('a change counts at once, also where the reload fails, and the copy from before is gone', async () => {
+  const { host, store } = await start()
+  await store.fetchList()
+  const [home, other] = store.addressList
+  if (!home || !other) throw new Error('The sample member has addresses')
+  world.fail(portable.ADDRESS_LIST_MS)
+  vi.spyOn(console, 'warn').mockReturnValue()
+  await store.editAddress({ ...other, address: '桂雨路61号', type: 1 })
+  await store.editAddress({ ...home, status: 0 })
+  expect(store.addressList.map(({ address, type }) => [address, type])).toEqual([
+    ['桂雨路61号', 1],
+    ['雪莲路9号', 2]
+  ])
+
+  host.change({ userId: '10002' })
+  await loginStore.checkLogin()
+  host.change({ userId: '10001' })
+  await store.fetchList()
+  expect([namesIn(store), store.isEmpty]).toEqual([[], false])
+})
+
+test('after a change whose reply was lost the addresses are asked for again', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { store } = await start()
+  await store.fetchList()
+  world.loseReply(portable.EDIT_ADDRESS_MS)
+  const [home] = store.addressList
+  if (home) await expect(store.editAddress({ ...home, address: '别处' })).rejects.toBeDefined()
+  await store.fetchList()
+  expect(store.defaultAddress?.address).toBe('别处')
 })
 
 test('a list that comes after a later load has failed is better than none', async () => {

@@ -9,7 +9,7 @@ import { ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { MobBaseRes } from '../../foundation/types'
 import { loginStore } from '../../shell/login/loginStore'
-import { AddressListSelectHandler } from './AddressListSelectHandler'
+import { AddressListSelectHandler, toRecord } from './AddressListSelectHandler'
 import {
   type AddressChange,
   type AddressRecord,
@@ -28,6 +28,17 @@ function checkAddresses(records: ServerAddress[]) {
 /** The picker looks through all of it, province by province. */
 const isTree = (list: unknown): list is DivisionItem[] =>
   Array.isArray(list) && list.every(({ subDivisionList }) => isTree(subDivisionList ?? []))
+
+/** As the service will send them. */
+function withChange(list: AddressRecord[], change: AddressChange) {
+  const others = list.filter(({ id }) => id !== change.id)
+  if (change.status === AddressStatus.DELETED) return others
+  const takesOver = change.type === AddressType.DEFAULT
+  return list.map((record) => {
+    if (record.id !== change.id) return takesOver ? { ...record, type: AddressType.OTHER } : record
+    return toRecord({ ...record, ...change, newFullDivisionName: change.fullDivisionName })
+  })
+}
 
 declare global {
   interface PortableApiResults {
@@ -57,6 +68,8 @@ export class AddressStore extends PortableBaseStore {
   @observableRef accessor addressList: AddressRecord[] = []
   @observableRef accessor wholeAreaList: DivisionItem[] = []
   @observable accessor isInited = false
+  /** Until the list has come once, an empty one says nothing. */
+  @observable private accessor isKnown = false
   /** One flag for the list and the tree. Unset until the first load. */
   @observable accessor isLoading: boolean | undefined = undefined
   private readonly handler = new AddressListSelectHandler()
@@ -65,7 +78,7 @@ export class AddressStore extends PortableBaseStore {
   constructor() {
     super()
     // The next person at this device must not see the addresses of the last.
-    reaction(currentUserCode, () => this.show([]))
+    reaction(currentUserCode, () => this.show([], { isKnown: false }))
   }
 
   @computed({ keepAlive: true }) get addressListObj(): Record<number | string, AddressRecord | undefined> {
@@ -80,8 +93,22 @@ export class AddressStore extends PortableBaseStore {
     return marked ?? this.addressList[0] ?? null
   }
 
+  /** The user has no address yet, as opposed to none that could be loaded. */
+  get isEmpty() {
+    return this.isKnown && this.addressList.length === 0
+  }
+
   getAddressById(id?: number | string | null) {
     return (id && this.addressListObj[id]) || null
+  }
+
+  /**
+   * Where goods go: to the chosen address, as it reads now and while it exists; else to the default one. What has no id,
+   * a picked region or the address of an order, isn't from this list and stands as it is.
+   */
+  inUse<Chosen extends Partial<AddressRecord>>(chosen?: Chosen | null): Chosen | AddressRecord | null {
+    if (chosen && !chosen.id) return chosen
+    return this.getAddressById(chosen?.id) ?? this.defaultAddress
   }
 
   /** Answers at once. False: the address is unknown, or its region has to be chosen again. */
@@ -91,7 +118,7 @@ export class AddressStore extends PortableBaseStore {
     return isUpToDate
   }
 
-  /** Takes the copy on the device unless forced. It never fails: a failed load leaves an empty list. */
+  /** Takes the copy on the device unless forced. It never fails: without a reply the list stays as it was. */
   async fetchList(force = false) {
     const mayShow = this.lists.ask()
     try {
@@ -112,10 +139,11 @@ export class AddressStore extends PortableBaseStore {
   async addAddress(body: NewAddress) {
     const userCode = requireUserCode()
     const url = PortableApiCatalog.ADD_ADDRESS_MS(userCode)
-    const created = await this._fetch(() => outcomeOf(injected.http.fetch({ url, method: 'post', body })))
+    const created = await this.change(userCode, () => outcomeOf(injected.http.fetch({ url, method: 'post', body })))
     if (!created) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast('添加成功')
-    await this.reload(userCode)
+    const record = toRecord({ ...created, newFullDivisionName: body.fullDivisionName })
+    await this.reload(userCode, [...this.addressList, record])
     return created
   }
 
@@ -123,10 +151,10 @@ export class AddressStore extends PortableBaseStore {
   async editAddress(body: AddressChange) {
     const userCode = requireUserCode()
     const url = PortableApiCatalog.EDIT_ADDRESS_MS(userCode)
-    const isDone = await this._fetch(() => outcomeOf(injected.http.fetch({ url, method: 'put', body })))
+    const isDone = await this.change(userCode, () => outcomeOf(injected.http.fetch({ url, method: 'put', body })))
     if (!isDone) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast(body.status === AddressStatus.DELETED ? '删除成功' : '编辑成功')
-    await this.reload(userCode)
+    await this.reload(userCode, withChange(this.addressList, body))
     return this.addressList
   }
 
@@ -159,10 +187,21 @@ export class AddressStore extends PortableBaseStore {
     return found
   }
 
-  /** What the device holds, and what is on its way, shows the addresses as they were before a change. */
-  private async reload(userCode: string) {
-    this.lists.dropAll()
-    injected.storage.remove(keyOf(userCode))
+  /** Also after a lost reply: what the device holds, and what is on its way, may show how things were. */
+  private async change<Payload>(userCode: string, send: () => Promise<Outcome<MobBaseRes<Payload>>>) {
+    return this._fetch(async () => {
+      const outcome = await send()
+      if (outcome.kind === 'refusal') return outcome
+      this.lists.dropAll()
+      injected.storage.remove(keyOf(userCode))
+      this.missed(this.fetchList)
+      return outcome
+    })
+  }
+
+  /** Nothing is ordered to where an address was before, even if the reload fails. */
+  private async reload(userCode: string, changed: AddressRecord[]) {
+    if (userCode === currentUserCode()) this.show(changed)
     await this.fetchList(true)
   }
 
@@ -170,19 +209,19 @@ export class AddressStore extends PortableBaseStore {
     const key = keyOf(userCode)
     const cached = force ? undefined : await injected.storage.get({ key, invalidFunc: () => undefined })
     const list = Array.isArray(cached) ? (cached as AddressRecord[]) : await this.requestList(userCode)
-    if (userCode !== currentUserCode() || !mayShow(Boolean(list))) return
-    this.show(list ?? [])
-    if (!list?.length) return
-    this._cleanError()
-    injected.storage.set({ key, content: list, during: CACHE_LIFETIME })
+    if (userCode !== currentUserCode() || !mayShow(Boolean(list)) || !list) return
+    this.show(list, { isKnown: true })
+    this._cleanError(this.fetchList)
+    if (list.length > 0) injected.storage.set({ key, content: list, during: CACHE_LIFETIME })
+    else injected.storage.remove(key)
   }
 
   private async requestList(userCode: string) {
     this.setLoading(true)
     const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
     const list = await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
-    if (!list) this.missed(this.fetchList)
-    return list && this.handler.getInitData(list)
+    if (list === undefined) this.missed(this.fetchList)
+    return list === undefined ? undefined : this.handler.getInitData(list)
   }
 
   private async loadTree() {
@@ -207,16 +246,17 @@ export class AddressStore extends PortableBaseStore {
     this.setLoading(false)
   }
 
-  /** The payload of a reply, which some of these services call `datas`. Nothing after a failure. */
+  /** The payload of a reply, which some of these services call `datas`. Null for an empty one, undefined for a failure. */
   private async _fetch<Payload>(send: () => Promise<Outcome<MobBaseRes<Payload>>>) {
     this._cleanError()
     const { ok, kind, envelope, error } = await send()
     if (kind === 'noReply') this._handleError(error)
-    return (ok && (envelope.result || (envelope as { datas?: Payload }).datas)) || undefined
+    return ok ? envelope.result || (envelope as { datas?: Payload }).datas || null : undefined
   }
 
-  @action private show(list: AddressRecord[]) {
+  @action private show(list: AddressRecord[], { isKnown = this.isKnown } = {}) {
     this.addressList = list
+    this.isKnown = isKnown
   }
 
   @action private setLoading(isLoading: boolean) {

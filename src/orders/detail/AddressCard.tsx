@@ -39,7 +39,7 @@ export class AddressCard extends Component<AddressCardProps, { chosen?: ShownAdd
   }
 
   private get shown() {
-    return this.state.chosen ?? addressStore.defaultAddress
+    return addressStore.inUse(this.state.chosen)
   }
 
   private tell() {

@@ -9,14 +9,12 @@ export type DeliveryTarget = Partial<AddressRecord>
 export class DeliveryChoice {
   @observableRef private accessor chosen: DeliveryTarget | null = null
 
-  /** A picked region; else the chosen address, as it reads now and while it exists; else the default one. */
   get current(): DeliveryTarget | null {
-    if (this.chosen && !this.chosen.id) return this.chosen
-    return addressStore.getAddressById(this.chosen?.id) ?? addressStore.defaultAddress
+    return addressStore.inUse(this.chosen)
   }
 
-  @actionBound choose(target?: DeliveryTarget | null) {
-    if (target) this.chosen = target
+  @actionBound choose(target: DeliveryTarget) {
+    this.chosen = target
   }
 
   /** From province, city and district. The district of the present address changes nothing. */

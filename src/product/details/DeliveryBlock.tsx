@@ -28,13 +28,8 @@ export const DeliveryBlock = observer(function DeliveryBlock({ stores, uiObj, op
   const protection = useRef<PriceProtectPopup>(null)
 
   const selectArea = (levels: DivisionItem[]) => {
-    const divisionCode = levels.at(-1)?.divisionCode
     regionPicker.current?.hide()
-    if (!divisionCode || divisionCode === store.currentAddress?.divisionCode) return
-    store.updateAddress({
-      fullDivisionName: levels.map(({ divisionName }) => `${divisionName} `).join(''),
-      divisionCode
-    })
+    store.updateRegion(levels)
   }
 
   const openGuarantees = () => {
@@ -59,7 +54,7 @@ export const DeliveryBlock = observer(function DeliveryBlock({ stores, uiObj, op
             ref={delivery}
             {...addressUiObj}
             serviceTime={addressUiObj.timeStamp}
-            defaultAddress={store.currentAddress ?? addressStore.defaultAddress}
+            defaultAddress={store.currentAddress}
             addressList={addressStore.addressList}
             hasStock={store.hasStock}
             disabledText={uiObj.buttonConfig.disabledText}

@@ -1,9 +1,10 @@
 import { actionBound, compareStructural, computed, observable, observableRef, runInAction } from 'mobx'
 import type { Outcome } from '../../foundation/net/outcome'
 import { type Id, sameId } from '../../foundation/util/ids'
-import type { AddressRecord } from '../../orders/address/addressTypes'
+import type { DivisionItem } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
+import { DeliveryChoice, type DeliveryTarget } from '../campaign/DeliveryChoice'
 import { DetailsHandler } from '../handlers/DetailsHandler'
 import { getAdInfo } from '../handlers/offers'
 import { findSku, type Identity, type Product } from '../handlers/product'
@@ -23,24 +24,18 @@ import { KeptReplies } from './KeptReplies'
 import { ProductStore } from './ProductStore'
 import { NETWORK_FAILURE, productServices, regionStock } from './productServices'
 
-/** A region that was picked on the page, in place of a saved address. */
-interface DeliveryArea {
-  fullDivisionName: string
-  divisionCode: string
-}
-
 /**
  * What a product's page knows: the product, the shopper's choices, and the replies that follow the product. The view
  * models are derived from these, so none can stand for another SKU than the one that would be bought.
  */
 export class DetailsStore extends ProductStore {
-  @observableRef accessor currentAddress: AddressRecord | DeliveryArea | undefined
   @observableRef accessor productExtraImgsArr: string[] = []
   @observableRef accessor identity: Identity | undefined
   @observable private accessor chosenCount = 1
   @observableRef private accessor description: DescriptionTab[] = []
   @observableRef private accessor profits: ProfitEntry[] | undefined
 
+  private readonly delivery = new DeliveryChoice()
   private readonly coupons = observable.map<number, CouponPlanCoupon>([], { deep: false })
   private readonly stocks = new KeptReplies<boolean>()
   private readonly preSales = new KeptReplies<PreSaleInfo>()
@@ -66,6 +61,10 @@ export class DetailsStore extends ProductStore {
   /** A pre-sale is bought piece by piece. */
   get count() {
     return this.detailsViewType === pageViewType.PRE_SALE_GOODS ? 1 : this.chosenCount
+  }
+
+  get currentAddress() {
+    return this.delivery.current
   }
 
   /** There is stock until the service says that this SKU doesn't reach this region. */
@@ -113,13 +112,9 @@ export class DetailsStore extends ProductStore {
     this.chosenCount = count
   }
 
-  /** Answers whether it is another record than before. */
-  @actionBound updateAddress(address?: AddressRecord | DeliveryArea) {
-    if (address === this.currentAddress) return false
-    this.currentAddress = address
-    this.fetchStock()
-    return true
-  }
+  readonly updateAddress = (address: DeliveryTarget) => this.changeAddress(() => this.delivery.choose(address))
+
+  readonly updateRegion = (levels: DivisionItem[]) => this.changeAddress(() => this.delivery.chooseRegion(levels))
 
   @actionBound setUserIdentity(isPlus: boolean, isNew: boolean) {
     this.identity = { isPlus, isNew }
@@ -133,10 +128,11 @@ export class DetailsStore extends ProductStore {
   }
 
   async fetchStock() {
-    const { presentSku, currentAddress } = this
-    if (!presentSku || !currentAddress?.divisionCode || this.detailsHandler?.isVirtual) return
+    const { presentSku } = this
+    const divisionCode = this.currentAddress?.divisionCode
+    if (!presentSku || !divisionCode || this.detailsHandler?.isVirtual) return
     await this.stocks.load(this.stockKey, async () => {
-      const outcome = await productServices.stock(presentSku, currentAddress.divisionCode)
+      const outcome = await productServices.stock(presentSku, divisionCode)
       const { result } = this.heed(outcome, this.fetchStock)
       return regionStock[Number.parseInt(String(result?.code), 10)]
     })
@@ -217,6 +213,12 @@ export class DetailsStore extends ProductStore {
 
   @actionBound private updateProfits(profits?: ProfitEntry[]) {
     this.profits = profits
+  }
+
+  private changeAddress(change: () => void) {
+    const before = this.currentAddress
+    change()
+    if (this.currentAddress !== before) this.fetchStock()
   }
 
   private get stockKey() {

@@ -6,12 +6,14 @@ import { productOf } from '../../../simulator/services/routes/products'
 import { couponKinds } from '../../../simulator/services/samples/couponKinds'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
+import { changeAddress, removeAddress } from '../../../simulator/services/shop/addresses'
 import { campaigns } from '../../../simulator/services/shop/campaigns'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { confirmBalance, payOrder } from '../../../simulator/services/shop/orderSteps'
 import { ordersOf } from '../../../simulator/services/shop/orders'
 import { DAY } from '../../../simulator/services/world'
 import { storageUtil } from '../../foundation/storage/storageUtil'
+import { addressStore } from '../../orders/address/addressStore'
 import { errorTypeEnum, pageViewType } from '../tables'
 import { ProductPageStores } from './ProductPageStores'
 import { buyNow } from './purchase'
@@ -81,7 +83,7 @@ test('what comes late for one SKU or region never shows for another', async () =
   const answerStock = world.hang(api.CAN_BE_SELLABLE)
   store.updateAddress(tibet)
   const forTibet = store.fetchStock()
-  store.updateAddress(home)
+  if (home) store.updateAddress(home)
   answerStock()
   await forTibet
   expect(store.hasStock).toBe(true)
@@ -89,8 +91,19 @@ test('what comes late for one SKU or region never shows for another', async () =
   expect(store.hasStock).toBe(false)
   await stores.refreshShopper()
   expect(store.currentAddress).toBe(tibet)
-  store.updateAddress(undefined)
+})
+
+test('when the address in use has been deleted, stock is asked for the one that takes its place', async () => {
+  const { stores, store } = await open(fridge.skuId, { user: shoppers.member.userId })
+  const remote = addressStore.getAddressById(100012)
+  if (remote) store.updateAddress(remote)
+  await vi.waitFor(() => expect(store.hasStock).toBe(false))
+  changeAddress(shoppers.member, 100010, { divisionCode: '540103' })
+  removeAddress(shoppers.member, 100012)
+  await addressStore.fetchList(true)
   expect(store.hasStock).toBe(true)
+  await stores.refreshShopper()
+  await vi.waitFor(() => expect([store.currentAddress?.id, store.hasStock]).toEqual([100010, false]))
 })
 
 test('a pre-sale is bought one at a time, whatever was chosen before', async () => {

@@ -29,7 +29,7 @@ export class ProductPageStores {
     const store = this.detailsStore
     this.offersFor = loginStore.userInfo?.userCode
     this.getUserIdentity().then(() => this.getPlusOrderInfo())
-    this.initAddressData().then((isNew) => (isNew ? undefined : store.fetchStock()))
+    this.initAddressData()
     store.setWelfareList()
     this.initCouponData()
     this.initPreSaleProductInfo()
@@ -98,13 +98,10 @@ export class ProductPageStores {
     if (identityStore.isPlusMember === false) this.detailsStore.getPlusOrderInfo()
   }
 
-  /** A saved address is looked up anew, a picked region stays. Answers whether the address is another record now. */
+  /** The address in use may have been changed or deleted elsewhere. */
   private async initAddressData() {
     await addressStore.fetchList()
-    const current = this.detailsStore.currentAddress
-    if (current && !('id' in current)) return false
-    const address = current ? addressStore.addressListObj[current.id] : addressStore.defaultAddress
-    return this.detailsStore.updateAddress(address ?? undefined)
+    await this.detailsStore.fetchStock()
   }
 
   initCouponData() {

@@ -85,7 +85,6 @@ test('a picked region stays at a later show and decides the stock; the present o
   await vi.waitFor(() => expect(world.requests(api.CAN_BE_SELLABLE)).toHaveLength(1))
   store.updateRegion(region('310115'))
   store.updateRegion(region('540102'))
-  store.updateAddress(null)
   await vi.waitFor(() => expect(store.hasStock).toBe(false))
   expect(world.requests(api.CAN_BE_SELLABLE)).toHaveLength(2)
   await store.initAddressData()

@@ -104,7 +104,7 @@ export class CouponDetailsStore extends BaseStore {
     await this.fetchStock()
   }
 
-  readonly updateAddress = (address: DeliveryTarget | null) => this.changeAddress(() => this.delivery.choose(address))
+  readonly updateAddress = (address: DeliveryTarget) => this.changeAddress(() => this.delivery.choose(address))
 
   readonly updateRegion = (levels: DivisionItem[]) => this.changeAddress(() => this.delivery.chooseRegion(levels))
 

@@ -63,7 +63,7 @@ export class SecKillStore extends PortableBaseStore {
     return currentTime < startTime && now >= startTime
   }
 
-  readonly updateAddress = (address: DeliveryTarget | null) => this.delivery.choose(address)
+  readonly updateAddress = (address: DeliveryTarget) => this.delivery.choose(address)
 
   /** Answers whether it has brought the campaign. What stands around the product loads behind it, and fails alone. */
   async fetchData(campaignId: Id, { silent = false } = {}) {
