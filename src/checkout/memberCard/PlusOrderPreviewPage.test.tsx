@@ -6,6 +6,7 @@ import { couponKinds } from '../../../simulator/services/samples/couponKinds'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { grantCoupon } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { skuOf } from '../../../simulator/services/shop/goods'
 import { ordersOf } from '../../../simulator/services/shop/orders'
 
 const payButton = () => screen.getByText('去支付').closest('[aria-disabled="true"]')
@@ -49,4 +50,17 @@ test('a chosen coupon lowers the price, and the order is made with it', async ()
   await screen.findByText('-¥30.00')
   await pay()
   await vi.waitFor(() => expect(ordersOf(shoppers.regular)[0]).toMatchObject({ paymentPrice: 169 }))
+})
+
+test('a card that has become dearer is paid only once the shopper agrees', async () => {
+  const { press } = await renderScene('PlusOrderPreviewPage')
+  await screen.findByText('去支付')
+  await vi.waitFor(() => expect(payButton()).toBeNull())
+  skuOf(specialGoods.memberCard.skuId).price = 299
+  await pay()
+  await screen.findByText(/页面显示¥199，订单实际需支付¥299/)
+  expect(world.requests(api.CREAT_PAYORDER)).toEqual([])
+  vi.setSystemTime(Date.now() + 1000)
+  await press('继续支付')
+  await screen.findByText('向澜朵商城付款')
 })

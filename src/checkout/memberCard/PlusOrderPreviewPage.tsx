@@ -16,7 +16,7 @@ import skeleton from '../../sources/states/order-skeleton.svg'
 import { Image, ScrollView, StyleSheet, statusBar, View } from '../../toolkit'
 import { PaySelector } from '../payment/PaySelector'
 import { QrPayDialog } from '../payment/QrPayDialog'
-import type { CreateOrderReply } from '../settlement/OrderPlacer'
+import { type CreateOrderReply, payAsShown } from '../settlement/OrderPlacer'
 import { PayBar } from '../settlement/rows/PayBar'
 import { MySectionBox } from '../settlement/rows/parts'
 import { CardOrder } from './CardOrder'
@@ -40,13 +40,14 @@ function returnToCentre() {
 }
 
 const leave = () => NavigationHelper.pop()
+const seeOrders = () => NavigationHelper.open('OrderListPage', { type: 'replace' })
 
 /** The order form for the year card on its own. */
 @observer
 class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: boolean }> {
   override state = { isLeaving: false }
   private readonly cardOrder = new CardOrder(Number(this.props.skuId), {
-    seeOrders: () => NavigationHelper.open('OrderListPage', { type: 'replace' }),
+    seeOrders,
     orderAgain: () => this.onSelectPayType()
   })
   private readonly paySelector = createRef<PaySelector>()
@@ -62,17 +63,21 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
 
   private readonly onSelectPayType = oneAtATime(async () => {
     const { cardOrder } = this
-    const { orderCanSubmit, submitTips } = cardOrder.store.order
-    if (!cardOrder.canPay) return
+    const { orderCanSubmit, submitTips, hasLapsed, baseInfoPaymentPrice } = cardOrder.store.order
+    if (!cardOrder.canPay || this.pay.isRunning) return
+    if (hasLapsed) return cardOrder.getData()
     if (!orderCanSubmit) return myAlert(submitTips)
     const placement = await cardOrder.place()
     if (placement.kind === 'refused') {
       Toast.show(placement.desc || '支付失败，请联系客服')
       this.ifPayFail()
-    } else if (placement.kind === 'payable' && this.isOnTop) await this.pay(placement.order)
+    } else if (placement.kind === 'payable' && this.isOnTop) {
+      const pay = () => this.pay(placement.order)
+      await payAsShown(baseInfoPaymentPrice, placement.order.paymentPrice, { pay, seeOrders })
+    }
   })
 
-  private async pay(order: CreateOrderReply) {
+  private readonly pay = oneAtATime(async (order: CreateOrderReply) => {
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
       if (order.orderCode && order.paymentPrice) this.qrPayDialog.current?.show(order)
       return
@@ -82,6 +87,10 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
     this.cardOrder.onPaid()
     // The payment app may answer before the host has brought the shop back to the front.
     this.schedule.whenShown(returnToCentre)
+  })
+
+  private get isBusy() {
+    return this.onSelectPayType.isRunning || this.pay.isRunning
   }
 
   /** No new attempt starts meanwhile: the page would go in the middle of its payment. */
@@ -94,7 +103,7 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
     const { cardOrder } = this
     const { memberShipPrivileges, memberShipYearPrivileges, value } = this.props
     return (
-      <View style={(this.onSelectPayType.isRunning || cardOrder.isPaid) && styles.frozen}>
+      <View style={(this.isBusy || cardOrder.isPaid) && styles.frozen}>
         <CardGoods cardOrder={cardOrder} />
         <CardBanner privilegeCount={memberShipPrivileges?.length} price={cardOrder.store.order.baseInfoPaymentPrice} />
         <GiftPack gifts={memberShipYearPrivileges} value={value} />
@@ -115,7 +124,7 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
         </ScrollView>
         <PayBar
           amount={store.order.baseInfoPaymentPrice}
-          enable={canPay && !this.onSelectPayType.isRunning && !this.state.isLeaving}
+          enable={canPay && !this.isBusy && !this.state.isLeaving}
           onPress={this.onSelectPayType}
         />
       </>

@@ -4,6 +4,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { BesideCode } from '../../foundation/net/results'
 import { outcomeOfChange } from '../../foundation/stores/changes'
+import { readable } from '../../foundation/util/unreadable'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -44,8 +45,15 @@ declare global {
   }
 }
 
+interface Payable {
+  kind: 'payable'
+  /** With the amount that is due. */
+  order: CreateOrderReply
+  cashier: CashierReply
+}
+
 export type Placement =
-  | { kind: 'payable'; order: CreateOrderReply; cashier: CashierReply }
+  | Payable
   /** Also a success that names no order: there is nothing to pay, and its words would mislead. */
   | { kind: 'refused'; code: number; desc?: string }
   /** The line failed, or the cashier. The shopper has been told. */
@@ -57,7 +65,9 @@ const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string
 
 export async function readCashier(order: CreateOrderReply): Promise<Placement> {
   const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(order.orderCode), null, COVERED))
-  return cashier.ok ? { kind: 'payable', order, cashier: cashier.envelope } : { kind: 'stopped' }
+  if (!cashier.ok) return { kind: 'stopped' }
+  const paymentPrice = cashier.envelope.paymentPrice ?? order.paymentPrice
+  return { kind: 'payable', order: { ...order, paymentPrice }, cashier: cashier.envelope }
 }
 
 /** What the shopper can do when nobody knows whether there is an order. */
@@ -65,6 +75,17 @@ export interface WaysOut {
   seeOrders: () => void
   /** Submits once more. */
   orderAgain: () => void
+}
+
+/** A campaign may have ended since the form was priced, and the order costs more. */
+export function payAsShown(
+  shown: number,
+  due: number,
+  { seeOrders, pay }: { seeOrders: () => void; pay: () => unknown }
+) {
+  if (Number(due) === shown) return pay()
+  const message = readable`价格已变化：页面显示¥${shown}，订单实际需支付¥${due}，是否继续支付？`
+  myAlert(message, null, '继续支付', pay, '查看订单', seeOrders)
 }
 
 /** Creates the order of one page and reads its cashier. One wish makes one order, however often it is submitted. */

@@ -86,6 +86,7 @@ test('an order that the preview forbids is not sent, and one that is sold out me
   await sees(/库存不足/)
   expect(created()).toEqual([])
   await press('确定')
+  await comesTo('应付：¥1619')
 
   sku().stock = 1
   await press('使用澜币')
@@ -195,7 +196,7 @@ test('a success that names no order is told as a failure, and no cashier is aske
   expect(world.requests(api.ACCESS_TO_CASH_REGISTER)).toEqual([])
 })
 
-test('a seckill is won once, and only then ordered', async () => {
+test('a seckill is won before it is ordered, and again after its order was refused', async () => {
   const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
   const { press, pay } = await settle(seckill, regular, () => startCampaign(9001, CampaignTypeEnums.SECKILL))
   await comesTo('应付：¥1999')
@@ -211,7 +212,7 @@ test('a seckill is won once, and only then ordered', async () => {
   await sees('请稍后再试')
   await pay()
   await atPayment()
-  expect([world.requests(api.SNAPPEDPIMMEDIATELY).length, ordersOf(regular)[0]?.paymentPrice]).toEqual([2, 1999])
+  expect([world.requests(api.SNAPPEDPIMMEDIATELY).length, ordersOf(regular)[0]?.paymentPrice]).toEqual([3, 1999])
 })
 
 test('a partner’s right is ordered from its locked stock', async () => {
@@ -222,13 +223,13 @@ test('a partner’s right is ordered from its locked stock', async () => {
     const baseInfo = {
       orderTypeEnum: checkoutOrderType.THIRD_CHARGE_ORDER,
       prodPrice: 50,
-      paymentPrice: 20,
+      paymentPrice: 99,
       skuInfoList
     }
     world.replace(serve(PREVIEW, () => succeed({ baseInfo })))
     world.replace(serve(api.DIFFERENT_RIGHT_LOCKSTOCK, () => succeed(4242)))
   })
-  await sees('300澜币+¥20')
+  await sees('300澜币+¥99')
   expect(['优惠券', '发票', '延迟发货'].filter((row) => screen.queryByText(row))).toEqual([])
   await pay()
   await atPayment()

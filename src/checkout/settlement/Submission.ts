@@ -14,7 +14,14 @@ import { popToMyGroupPurchaseOrder } from '../payment/afterPayment'
 import { showPayPopup } from '../payment/PayPopup'
 import type { CashierReply, PayAnswer, PayHandOff } from '../payment/payRecords'
 import { checkoutOrderType, middleType } from '../purchase'
-import { type CreateOrderReply, OrderPlacer, type OrderWish, type Placement, readCashier } from './OrderPlacer'
+import {
+  type CreateOrderReply,
+  OrderPlacer,
+  type OrderWish,
+  type Placement,
+  payAsShown,
+  readCashier
+} from './OrderPlacer'
 import type { Settlement } from './Settlement'
 import type { SettlementDialogs } from './SettlementDialogs'
 import { getBuryingGoodsInfo, idsOf } from './store/lines'
@@ -64,7 +71,7 @@ export class Submission {
 
   /** Nothing may change the order meanwhile. */
   get isBusy() {
-    return this.goToPay.isRunning || this.isPaid
+    return this.goToPay.isRunning || this.pay.isRunning || this.isPaid
   }
 
   get hasOrdered() {
@@ -73,7 +80,7 @@ export class Submission {
 
   readonly goToPay = oneAtATime(async () => {
     const { settlement, screen } = this
-    if (this.isPaid || !settlement.canPay || !(await this.qualify())) return
+    if (this.isPaid || this.pay.isRunning || !settlement.canPay || !(await this.qualify())) return
     // Winning a seckill takes its time, and the page may have changed meanwhile.
     if (!settlement.canPay || !screen.isOnTop()) return
     const { orderCode } = settlement.purchase
@@ -81,7 +88,11 @@ export class Submission {
 
     const placement = await (orderCode ? this.submitBalance(orderCode) : this.createOrder())
     if (placement.kind === 'refused') this.showRefusal(placement)
-    else if (placement.kind === 'payable' && screen.isOnTop()) await this.pay(placement.order, placement.cashier)
+    else if (placement.kind === 'payable' && screen.isOnTop()) {
+      const pay = () => this.pay(placement.order, placement.cashier)
+      const { baseInfoPaymentPrice } = settlement.store.order
+      await payAsShown(baseInfoPaymentPrice, placement.order.paymentPrice, { pay, seeOrders: this.onCancelPay })
+    }
   })
 
   /** In whichever way: through the selector, in the popup or by the code. */
@@ -124,17 +135,22 @@ export class Submission {
     return lock.ok
   }
 
-  private async submitBalance(orderCode: string) {
+  private async submitBalance(orderCode: string): Promise<Placement> {
     const { store, selectCouponList } = this.settlement
-    const { ok, code } = await store.preSaleSumbit(orderCode, idsOf(selectCouponList))
-    if (!ok && code !== BALANCE_SUBMITTED) return STOPPED
+    const { kind, code, desc } = await store.preSaleSumbit(orderCode, idsOf(selectCouponList))
+    if (kind === 'noReply') return STOPPED
+    if (kind === 'refusal' && code !== BALANCE_SUBMITTED) return { kind: 'refused', code, desc }
     return readCashier({ orderCode, paymentPrice: store.order.baseInfoPaymentPrice })
   }
 
   private async createOrder() {
     const { store, lacksAddress } = this.settlement
-    if (!store.order.orderCanSubmit || lacksAddress) {
-      myAlert(store.order.orderCanSubmit ? '请输入地址' : store.order.submitTips)
+    if (!store.order.orderCanSubmit) {
+      myAlert(store.order.submitTips, null, null, this.settlement.onRefresh)
+      return STOPPED
+    }
+    if (lacksAddress) {
+      myAlert('请输入地址')
       return STOPPED
     }
     const { wish } = this
@@ -169,12 +185,15 @@ export class Submission {
     }
   }
 
+  /** What has run out since the form was priced, a coupon or a won seckill, would have every further press refused. */
   private showRefusal({ code, desc }: { code: number; desc?: string }) {
-    if (code === CHANGE_THE_ORDER) this.screen.dialogs.showMessageBox(desc)
-    else Toast.show(desc || '支付失败，请联系客服')
+    if (code === CHANGE_THE_ORDER) return this.screen.dialogs.showMessageBox(desc)
+    Toast.show(desc || '支付失败，请联系客服')
+    if (!this.settlement.isThirdParty) this.isQualified = false
+    this.settlement.onRefresh()
   }
 
-  private async pay(order: CreateOrderReply, { paymentPrice, orderExpiredTime }: CashierReply) {
+  private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {
     const { screen, settlement } = this
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
       if (order.paymentPrice) screen.payByCode(order)
@@ -190,7 +209,7 @@ export class Submission {
       screen.whenOnTop(() => {
         showPayPopup({
           ...handOff,
-          paymentPrice,
+          paymentPrice: order.paymentPrice,
           orderExpiredTime,
           giveUpToPay: this.onCancelPay,
           onPaid: this.onPaid
@@ -198,5 +217,5 @@ export class Submission {
         Toast.show(answer.reason ?? '')
       })
     }
-  }
+  })
 }
