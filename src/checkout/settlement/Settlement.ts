@@ -8,7 +8,7 @@ import { InvoiceWish } from './InvoiceWish'
 import type { SettlementProps } from './settlementProps'
 import { selectCouponTypeConfig } from './store/CheckoutMemberHandler'
 import { GroupPurchaseOrderPreviewStore } from './store/GroupPurchaseOrderPreviewStore'
-import { type CouponArgument, type CouponChoice, idsOf } from './store/lines'
+import { type CouponArgument, type CouponChoice, idsOf, isCardCoupon } from './store/lines'
 
 /** What the page does about a reply. */
 interface SettlementListener {
@@ -77,8 +77,10 @@ export class Settlement {
   }
 
   get canPay() {
-    const { errorMsg, order } = this.store
-    return this.isCouponInit && !this.changesUnderWay && !errorMsg && !order.exceptionCode && !this.lacksAddress
+    const { errorMsg, order, purchaseList } = this.store
+    const hasGoods = this.hasOrderCode || purchaseList.length > 0
+    const isPriced = this.isCouponInit && !this.changesUnderWay && !errorMsg
+    return hasGoods && isPriced && !order.exceptionCode && !this.lacksAddress
   }
 
   async load() {
@@ -98,7 +100,10 @@ export class Settlement {
   /** With all that the shopper has chosen. */
   priceAnew() {
     if (!this.isCouponInit) return
-    this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.reprice(this.store.orderCurrentCoupons)))
+    const { hasOrderCode, selectCouponList, store } = this
+    this.change(() =>
+      hasOrderCode ? this.previewBalanceWith(selectCouponList) : this.reprice(store.orderCurrentCoupons)
+    )
   }
 
   /**
@@ -121,7 +126,8 @@ export class Settlement {
   @actionBound onCouponManualSelected(chosen: CouponChoice[]) {
     const { coupons, offer } = this.store
     if (this.hasOrderCode) return this.change(() => this.previewBalanceWith(chosen))
-    coupons.setCurrentCouponType(selectCouponTypeConfig.COMMON)
+    const { COMMON, MEMBER } = selectCouponTypeConfig
+    coupons.setCurrentCouponType(chosen.some(isCardCoupon) ? MEMBER : COMMON)
     if (offer.isChosen && coupons.excludesPromotions(chosen)) offer.toggle()
     return this.change(() => this.onCouponSelected(chosen))
   }
@@ -173,7 +179,7 @@ export class Settlement {
     this.listener.onPriced(true)
     const coupons = await store.checkAfterInit(couponData)
     // The coupons of a pre-sale are used on its balance.
-    if (!this.isPreSale && isLatest()) await this.onCouponSelected(coupons)
+    if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : coupons)
   }
 
   /** An init chooses anew. A coupon that has run out or been spent meanwhile would have it refused every time. */
@@ -190,8 +196,8 @@ export class Settlement {
     this.selectGiftCouponList = []
     const { orderAvailableCoupons, giftCouponList } = store.coupons
     const hasChoices = orderAvailableCoupons.length > 0 || giftCouponList.length > 0 || store.offer.isShown
-    // An init knows nothing of coins that were ticked before it.
-    if (!hasChoices && !store.getIsUseVirtualCurrency()) return
+    // An init knows nothing of coins that were ticked before it, and the first one nothing of the address.
+    if (!hasChoices && !store.getIsUseVirtualCurrency() && !store.order.showAddress) return
     store.addCouponInPurchases(chosen)
     await this.reprice([])
   }
@@ -204,7 +210,7 @@ export class Settlement {
 
   /** The first gift of the new list is taken, where one is allowed. */
   @action private async goSelectGiftCouponList() {
-    const first = this.nowSelectCouponType ? this.store.coupons.giftCouponList.slice(0, 1) : []
+    const first = this.nowSelectCouponType && !this.isPreSale ? this.store.coupons.giftCouponList.slice(0, 1) : []
     // A gift that the new list no longer has must leave the lines too.
     if (first.length || idsOf(this.selectGiftCouponList).length) await this.previewWithGift(first)
   }
@@ -235,17 +241,21 @@ export class Settlement {
     }
   }
 
-  /** The best coupon is taken once, after the first reply. */
+  /** Like an init it chooses anew. */
   private async getFetchPerSaleOrder() {
-    if (!(await this.previewBalanceWith(this.selectCouponList)) || this.isCouponInit) return
+    if (!(await this.previewBalanceWith([]))) return
     this.markInitialized()
     const best = this.store.coupons.selectProductCoupon()
     if (best.length) await this.previewBalanceWith(best)
   }
 
-  @action private previewBalanceWith(chosen: CouponChoice[]) {
+  /** Without a coupon that can no longer be used: the submission would be refused every time. */
+  @action private async previewBalanceWith(chosen: CouponChoice[]): Promise<boolean> {
+    const { store } = this
     this.selectCouponList = chosen
-    return this.store.fetchPreSaleData(this.purchase.orderCode ?? '', idsOf(chosen))
+    if (!(await store.fetchPreSaleData(this.purchase.orderCode ?? '', idsOf(chosen)))) return false
+    const usable = chosen.filter(({ id }) => store.coupons.orderAvailableCoupons.some((coupon) => coupon.id === id))
+    return usable.length === idsOf(chosen).length || this.previewBalanceWith(usable)
   }
 
   @action private markInitialized() {

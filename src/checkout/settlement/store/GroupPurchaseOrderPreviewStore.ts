@@ -27,7 +27,7 @@ import {
 import { MemberOffer } from './MemberOffer'
 import { OrderCoupons } from './OrderCoupons'
 import { PreviewedOrder } from './PreviewedOrder'
-import type { AddressFields, BalanceResult, OrderPreviewRequest, PreSalePreviewRequest } from './records'
+import type { AddressFields, BalanceResult, OrderPreviewRequest, PreSalePreviewRequest, PreviewResult } from './records'
 
 /** The unlimited coupon that a purchase was started from. */
 export interface UnlimitedCoupon {
@@ -47,7 +47,15 @@ interface PreviewOptions {
 }
 
 const COVERED = { modalLoading: true }
-const PREVIEW = { ...COVERED, check: checkAmounts }
+const PREVIEW = { ...COVERED, check: checkPreview }
+
+/** A form that doesn't say what is to be paid has failed. One without any amounts has only nothing new to say. */
+function checkPreview(result: unknown) {
+  checkAmounts(result)
+  const { baseInfo } = result as PreviewResult
+  // An absent one would pass for 0 as a number.
+  if (baseInfo && !(Number.parseFloat(String(baseInfo.paymentPrice)) >= 0)) throw new TypeError('No amount to pay')
+}
 
 const unlimitedChoice = ({ instanceId }: UnlimitedCoupon): CouponChoice => ({ id: instanceId, cmpnId: NONE })
 

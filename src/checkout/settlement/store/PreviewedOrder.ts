@@ -62,7 +62,7 @@ export class PreviewedOrder {
   saler: unknown = null
   private pricesHoldUntil = Infinity
 
-  /** A reduction that is part of the amounts has run out since they came. */
+  /** A reduction that is part of the amounts has run out since they came, or the last reply brought none. */
   get hasLapsed() {
     return serverNow() >= this.pricesHoldUntil
   }
@@ -74,7 +74,7 @@ export class PreviewedOrder {
     this.addressDoc = reply.result.addressDoc ?? ''
     this.showConditions(reply)
     if (hadAddress || reply.exceptionCode === RESTRICTED_AREA) this.showRestriction(reply)
-    if (!baseInfo) return
+    if (!baseInfo) return this.keepAmounts()
     this.orderTypeEnum = baseInfo.orderTypeEnum
     this.handleAddressDisplay(baseInfo, reply.result.showAddress)
     this.showAmounts(baseInfo, { now: reply.now, withAnnualFee: false })
@@ -89,6 +89,7 @@ export class PreviewedOrder {
     this.showConditions(reply)
     this.showRestriction(reply)
     if (reply.result.baseInfo) this.showAmounts(reply.result.baseInfo, { now: reply.now, withAnnualFee: true })
+    else this.keepAmounts()
   }
 
   @action showBalance({ baseInfo, showAddress, addressDoc }: BalanceResult) {
@@ -97,7 +98,7 @@ export class PreviewedOrder {
     this.handleAddressDisplay(baseInfo, showAddress)
     this.handleSkuList(baseInfo, { isBalance: true })
     Object.assign(this, balanceLines(baseInfo))
-    this.baseInfoPaymentPrice = baseInfo.paymentPrice
+    this.baseInfoPaymentPrice = Number(baseInfo.paymentPrice)
     this.actualCouponDiscount = sumText(baseInfo.deliveryFeeDiscount, baseInfo.couponDiscount)
     this.preSaleData = preSaleDataOf(baseInfo, baseInfo.estimateBalanceAmount)
   }
@@ -115,13 +116,18 @@ export class PreviewedOrder {
     this.exceptionMsg = this.exceptionCode ? (exceptionMsg ?? null) : null
   }
 
+  /** They stay on the screen, but nothing is ordered at them. */
+  private keepAmounts() {
+    this.pricesHoldUntil = 0
+  }
+
   private showAmounts(info: PreviewBaseInfo, { now, withAnnualFee }: { now?: number; withAnnualFee: boolean }) {
     this.handleSkuList(info, { isBalance: false })
     this.pricesHoldUntil = serverNow() + shortestReductionOf(this.orderSkuList, now)
     Object.assign(this, orderLines(info, { withAnnualFee }))
     this.prodPrice = info.prodPrice
-    this.baseInfoPaymentPrice = info.paymentPrice
-    this.vipDiscount = info.vipDiscount ?? null
+    this.baseInfoPaymentPrice = Number(info.paymentPrice)
+    this.vipDiscount = info.vipDiscount == null ? null : Number(info.vipDiscount)
     this.actualCouponDiscount = sumText(info.discountDeliveryFee, info.couponDiscount)
   }
 

@@ -16,6 +16,9 @@ type EntryType = NonNullable<PurchaseCampaignInfo['instanceType']>
 
 const isNamed = (coupon: CouponChoice): coupon is Named => isSet(coupon.id) && isSet(coupon.cmpnId)
 
+/** The coupon that comes with the member card: nobody holds it yet. */
+export const isCardCoupon = ({ id }: CouponChoice) => id === NONE
+
 export const idsOf = (coupons: CouponChoice[]) => coupons.filter(isNamed).map(({ id }) => id)
 
 const entriesOf = (coupons: CouponChoice[], instanceType: EntryType): PurchaseCampaignInfo[] =>

@@ -12,7 +12,9 @@ const DAY = 24 * 60 * 60 * 1000
 /** Label and text, in the order in which they are drawn. A label without a text is left out. */
 export type PriceLines = Record<string, string | false>
 
-const fee = (amount = 0) => amount > 0 && readable`¥${amount.toFixed(2)}`
+const yuan = (amount: number) => readable`¥${Number(amount).toFixed(2)}`
+/** An amount may arrive as a text. */
+const fee = (amount = 0) => amount > 0 && yuan(amount)
 const discount = (amount = 0) => amount > 0 && `-${fee(amount)}`
 const delivery = (amount?: number) => fee(amount) || '免运费'
 
@@ -26,7 +28,7 @@ export function orderLines(info: PreviewBaseInfo, { withAnnualFee }: { withAnnua
   return {
     orderPreviewInfo: {
       商品金额: !isThirdParty && fee(info.prodPrice),
-      应付金额: isThirdParty && readable`¥${info.paymentPrice.toFixed(2)}`,
+      应付金额: isThirdParty && yuan(info.paymentPrice),
       运费: !isPreSale && delivery(info.deliveryFee),
       安装费: fee(info.installFee),
       会员年费: withAnnualFee && fee(info.annualMembershipFee)
