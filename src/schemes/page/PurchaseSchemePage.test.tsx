@@ -15,7 +15,7 @@ const seen = (text: string) => screen.findByText(text)
 const quantities = () => screen.getAllByLabelText<HTMLInputElement>('数量')
 
 /** Over another screen, so that it can be left. */
-async function open(params: SchemeOptions, user = '10001') {
+async function open(params: SchemeOptions, user: string | null = '10001') {
   const shop = await startShop({ user })
   const shareCard = vi.spyOn(nativeShareManager, 'shareCard').mockReturnValue()
   NavigationHelper.open('PurchaseSchemePage', params)
@@ -58,6 +58,22 @@ test('somebody else’s scheme is shared as it is, and saved as a new one', asyn
   await opened('MiddlePage')
   expect(schemesOf(shoppers.regular).map(({ name }) => name)).toEqual(['我的方案'])
   expect(world.requests(portable.PURCHASE_SCHEME_EDIT)).toEqual([])
+})
+
+test.each([
+  ['its owner', '林晓雨', 2, 0],
+  ['somebody else', '陈家明', 1, 1]
+])('a visitor who saves a user’s scheme signs in first: %s', async (_name, who, heaters, copies) => {
+  const { pressAll } = await open({ sId: 12, pId: 35 }, null)
+  await pressAll('增加数量', '保存方案', who)
+  if (copies) {
+    await seen('最多不超过8个字哦')
+    await pressAll('保存')
+    await seen('保存成功，您可在选择该方案的页面查看')
+  } else await seen('编辑成功')
+  const original = schemesOf(shoppers.member).find(({ programmeId }) => programmeId === 35)
+  expect(original?.choices.at(-1)?.skuList?.[0]?.quantity).toBe(heaters)
+  expect([schemesOf(shoppers.member), schemesOf(shoppers.regular)].map((list) => list.length)).toEqual([2, copies])
 })
 
 test('a row is stepped, typed and deleted, and the changes can be left behind', async () => {

@@ -1,4 +1,5 @@
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { goBack } from '../../kit/bars/goBack'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
@@ -30,9 +31,7 @@ export class SchemeSaving {
   ) {}
 
   readonly saveTap = () => {
-    if (this.store.isSaving) return
-    if (this.store.needsName) this.ask(SAVE_BTN)
-    else this.store.editScheme()
+    if (!this.store.isSaving) this.saveChanges(SAVE_BTN)
   }
 
   readonly returnAction = () => {
@@ -52,10 +51,22 @@ export class SchemeSaving {
 
   private ask(occasion: Occasion) {
     const onDecline = occasion === RETURN ? goBack : undefined
-    const onSave = (name: string) => setTimeout(() => this.save(occasion, name), SAVE_DELAY)
-    if (this.store.needsName) this.dialogs.name.current?.show({ ...nameQuestions[occasion], onDecline, onSave })
-    else this.dialogs.ask('方案已发生变更，请确认是否保存', ['不保存', onDecline], ['保存', () => this.save(occasion)])
+    const { needsName, isOwnerKnown } = this.store
+    if (needsName && isOwnerKnown) return this.askName(occasion, onDecline)
+    const onSave = () => this.saveChanges(occasion)
+    this.dialogs.ask('方案已发生变更，请确认是否保存', ['不保存', onDecline], ['保存', onSave])
   }
+
+  private askName(occasion: Occasion, onDecline?: () => void) {
+    const onSave = (name: string) => setTimeout(() => this.save(occasion, name), SAVE_DELAY)
+    this.dialogs.name.current?.show({ ...nameQuestions[occasion], onDecline, onSave })
+  }
+
+  private readonly saveChanges = oneAtATime(async (occasion: Occasion) => {
+    if (!(await this.store.findOwner())) return
+    if (this.store.needsName) this.ask(occasion)
+    else await this.save(occasion)
+  })
 
   private async save(occasion: Occasion, name?: string) {
     const { store } = this

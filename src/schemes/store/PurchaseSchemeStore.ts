@@ -37,6 +37,9 @@ export class PurchaseSchemeStore extends SchemeListStore {
 
   private setsId?: Id
   private options?: SchemeOptions
+  /** Who was signed in when the service told whose scheme it is. */
+  private reader?: string
+  private loading?: Promise<boolean>
   private readonly beginLoad = latestGuard()
   private saveOnItsWay?: Promise<unknown>
   private saves = 0
@@ -49,6 +52,11 @@ export class PurchaseSchemeStore extends SchemeListStore {
   /** Only the user's own scheme can be written over. The official set and somebody else's become a new one. */
   get needsName() {
     return this.getIsOfficial() || !this.owner
+  }
+
+  /** A visitor may be the owner of a saved scheme, whose login has run out. */
+  get isOwnerKnown() {
+    return this.getIsOfficial() || (Boolean(this.reader) && this.reader === loginStore.userInfo?.userCode)
   }
 
   getSetsId() {
@@ -68,12 +76,18 @@ export class PurchaseSchemeStore extends SchemeListStore {
   }
 
   /** Answers whether this load has put a scheme on the page. */
-  async getInitDetail(options: SchemeOptions): Promise<boolean> {
+  getInitDetail(options: SchemeOptions) {
+    this.loading = this.load(options)
+    return this.loading
+  }
+
+  private async load(options: SchemeOptions): Promise<boolean> {
     this.options = options
     const isLatest = this.beginLoad()
     const saves = this.saves
     await identityStore.getPlusMemberType(true)
     await identityStore.getNewbieType()
+    const reader = loginStore.userInfo?.userCode
     const [set, scheme, added] = await Promise.all([
       askSet(options.sId),
       askScheme({ programmeId: options.pId, setsId: options.sId, newUser: identityStore.isNewbie }),
@@ -82,11 +96,24 @@ export class PurchaseSchemeStore extends SchemeListStore {
     // The login that a save asks for also starts a load, whose reply may be older than the save.
     await this.saveOnItsWay
     if (!isLatest() || this.isClosed) return false
-    return saves === this.saves ? this.take(set, scheme, added) : this.reloadData()
+    if (saves !== this.saves) return this.reloadData()
+    const isShown = this.take(set, scheme, added)
+    if (isShown) this.reader = reader
+    return isShown
   }
 
   async reloadData() {
     return this.options ? this.getInitDetail(this.options) : false
+  }
+
+  /** Before a scheme is written over or copied. Answers whether it is known now which of the two it will be. */
+  async findOwner() {
+    if (!this.isOwnerKnown && (await loginStore.signIn())) {
+      // The page loads anew by itself when somebody has signed in.
+      await this.loading
+      if (!this.isOwnerKnown) await this.reloadData()
+    }
+    return this.isOwnerKnown
   }
 
   /** As a new scheme of the user's. Answers whether it is saved; so does `editScheme`. */
