@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { getPt, Theme } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -9,7 +9,7 @@ import { openRecords } from '../lottery/jumps'
 import { LotteryDialog } from '../lottery/LotteryDialog'
 import { LotteryRuleModal } from '../lottery/LotteryRuleModal'
 import { EggCapsuleView } from './EggCapsuleView'
-import { EggDraw } from './EggDraw'
+import type { EggDraw } from './EggDraw'
 import type { EggMachineStore } from './EggMachineStore'
 import { EggParticipantLine } from './EggParticipantLine'
 import { EggPressButton } from './EggPressButton'
@@ -17,13 +17,12 @@ import { EggResultModal } from './EggResultModal'
 
 interface EggMachineProps {
   store: EggMachineStore
-  layoutId?: number
+  draw: EggDraw
   refreshFlag?: number
 }
 
 /** The machine with its window and buttons, and what these open. */
-export const EggMachine = observer(function EggMachine({ store, layoutId, refreshFlag }: EggMachineProps) {
-  const [draw] = useState(() => new EggDraw(store, layoutId))
+export const EggMachine = observer(function EggMachine({ store, draw, refreshFlag }: EggMachineProps) {
   const rules = useRef<LotteryRuleModal>(null)
   useEffect(() => draw.modalClosed, [draw])
 

@@ -5,21 +5,26 @@ import { StyleSheet } from '../../toolkit'
 import { IOSTip, LotteryGround } from '../lottery/LotteryGround'
 import { useGrantedChances } from '../lottery/useGrantedChances'
 import { useReloadOnShow } from '../reloads'
+import { EggDraw } from './EggDraw'
 import { EggMachine } from './EggMachine'
 import { EggMachineStore } from './EggMachineStore'
 import { GiftView } from './GiftView'
 
-/** An egg machine on its picture, over its prizes. It takes no room unless its last load brought a campaign. */
+/**
+ * An egg machine on its picture, over its prizes. It takes no room unless its last load brought a campaign, but a draw
+ * that has begun goes on to the end of its prize.
+ */
 export function EggMachineWidget(props: RendererProps<'EGG_MACHINE'>) {
   const { lotteryId, layoutId, refreshFlag, bgImg, bgImgHeight } = props
   const [store] = useState(() => new EggMachineStore())
+  const [draw] = useState(() => new EggDraw(store, layoutId))
   useGrantedChances(store)
   useReloadOnShow(() => store.fetchInitData(lotteryId), refreshFlag)
 
-  if (!store.initFlag) return null
+  if (!store.initFlag && draw.stage === 'idle') return null
   return (
     <LotteryGround bgImg={bgImg} bgImgHeight={bgImgHeight}>
-      <EggMachine store={store} layoutId={layoutId} refreshFlag={refreshFlag} />
+      <EggMachine store={store} draw={draw} refreshFlag={refreshFlag} />
       <GiftView prizes={store.lotteryList} />
       <IOSTip style={styles.tip} />
     </LotteryGround>

@@ -193,6 +193,25 @@ test('a capsule can’t be closed before it is open, at any draw', async () => {
   expect(told(/gashapon_popup/).map((name) => name.split('_')[0])).toEqual(['pop', 'close', 'pop', 'close'])
 })
 
+test('the code of an opened capsule stays although the campaign has ended meanwhile, and the machine goes after it', async () => {
+  const prepare = () => {
+    addChances(member, EGG_MACHINE)
+    setNextPrize(member, EGG_MACHINE, prizes.kettle)
+  }
+  const { draw, press } = await open('扭蛋', { prepare })
+  await draw()
+  await seen('复制兑奖码')
+  await pass(4000)
+  world.replace(serve(api.LOTTERY_INIT, () => succeed(null)))
+  const loads = world.requests(api.LOTTERY_INIT).length
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  await vi.waitFor(() => expect(world.requests(api.LOTTERY_INIT).length).toBeGreaterThan(loads + 1))
+  await pass(100)
+  await press('关闭')
+  await vi.waitFor(() => expect(screen.queryByLabelText('扭蛋')).toBeNull())
+})
+
 test('a reload that brings nonsense leaves the machine and the wheel', async () => {
   await open('抽奖', {})
   const complaint = vi.spyOn(console, 'error').mockReturnValue()
