@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
@@ -18,6 +19,7 @@ interface QuantityBoxProps {
   onIncrease: () => void
   /** The whole number that the text begins with, or 0. */
   onType: (value: number) => void
+  /** The field has been left, or has gone. */
   onBlur: () => void
 }
 
@@ -44,9 +46,26 @@ function Step({ icon, label, isAtLimit, disabled, onPress }: StepProps) {
   )
 }
 
+/** A list drops the row that is scrolled out of sight, and no event tells that its field has been left. */
+function useLeave(onLeave: () => void) {
+  const field = useRef({ onLeave, isFocused: false })
+  field.current.onLeave = onLeave
+  const setFocused = (isFocused: boolean) => {
+    field.current.isFocused = isFocused
+  }
+  useEffect(
+    () => () => {
+      if (field.current.isFocused) field.current.onLeave()
+    },
+    []
+  )
+  return setFocused
+}
+
 /** A number to type, between minus and plus. */
 export function QuantityBox(props: QuantityBoxProps) {
   const { value, isAtLeast, isAtMost, disabled, onReduce, onIncrease, onType, onBlur } = props
+  const setFocused = useLeave(onBlur)
   return (
     <View style={styles.box}>
       <Step icon={minus} label="减少数量" isAtLimit={isAtLeast} disabled={disabled} onPress={onReduce} />
@@ -60,7 +79,11 @@ export function QuantityBox(props: QuantityBoxProps) {
         maxLength={6}
         style={[styles.field, { width: getPt(Math.max(56, 22 + 15 * String(value).length)) }]}
         onChangeText={(text) => onType(Math.max(Number.parseInt(text, 10) || 0, 0))}
-        onBlur={onBlur}
+        onFocus={() => setFocused(true)}
+        onBlur={() => {
+          setFocused(false)
+          onBlur()
+        }}
       />
       <Step icon={plus} label="增加数量" isAtLimit={isAtMost} disabled={disabled} onPress={onIncrease} />
     </View>

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { createRef } from 'react'
+import { createRef, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { Text } from '../../toolkit'
 import { ButtonTab } from './ButtonTab'
 import { CheckBox } from './CheckBox'
 import { GradientButton } from './GradientButton'
+import { QuantityBox } from './QuantityBox'
 import { RowBox, type RowBoxProps } from './RowBox'
 import { SpacingBox } from './SpacingBox'
 
@@ -83,4 +84,25 @@ test('a pill starts on the segment of exactly that key, and reports only another
   act(() => pill.current?.setSelected(1))
   expect([...seen, chosen()]).toEqual(['tab 1', 'tab 2', 'tab 3', 'tab 1'])
   expect(onChangeTab.mock.calls).toEqual([[3]])
+})
+
+test('a number that is still being typed counts, though a list has dropped its row', () => {
+  const entered: number[] = []
+  function Row() {
+    const [value, setValue] = useState(1)
+    const ignore = () => {}
+    const onBlur = () => entered.push(value)
+    return <QuantityBox value={value} onReduce={ignore} onIncrease={ignore} onType={setValue} onBlur={onBlur} />
+  }
+  const type = (value: string) => {
+    fireEvent.focus(screen.getByLabelText('数量'))
+    fireEvent.change(screen.getByLabelText('数量'), { target: { value } })
+  }
+  const { unmount } = render(<Row />)
+  type('12')
+  fireEvent.blur(screen.getByLabelText('数量'))
+  type('34')
+  unmount()
+  render(<Row />).unmount()
+  expect(entered).toEqual([12, 34])
 })

@@ -184,6 +184,8 @@ export class PurchaseSchemeStore extends SchemeListStore {
   }
 
   protected override onListsChanged() {
+    // A quantity that is still being typed when the page goes comes after it.
+    if (this.isClosed) return
     const { campaignId, ladderList } = this.set
     this.estimate.calculate({ skus: this.skuManager.buyable, campaignId, ladderList })
   }
