@@ -11,6 +11,7 @@ export class MyWalletStore extends BaseStore {
   /** Of the figures only. */
   @observable accessor isLoading = false
 
+  /** Whether the last answer has come, and was a good one. */
   private hasStatus = false
   private hasAccount = false
   private readonly beginAccountQuery = latestGuard()
@@ -18,6 +19,8 @@ export class MyWalletStore extends BaseStore {
 
   async queryAccountInfo() {
     const isLatest = this.beginAccountQuery()
+    // The figures on show may be older than a withdrawal.
+    this.hasAccount = false
     runInAction(() => {
       this.isLoading = true
     })
@@ -25,7 +28,6 @@ export class MyWalletStore extends BaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.isLoading = false
-      // The figures on show may be older than a withdrawal.
       this.hasAccount = ok
       if (!ok) return this._handleError(error, this.queryAccountInfo)
       if (result) this.walletData = result
@@ -37,17 +39,20 @@ export class MyWalletStore extends BaseStore {
     const isLatest = this.beginStatusQuery()
     const { ok, result, error } = await outcomeOf(askIdCardInfo())
     if (!isLatest()) return
+    this.hasStatus = ok
     if (!ok) return this._handleError(error, this.queryUserIdCardInfo)
     runInAction(() => {
-      this.hasStatus = true
       if (result) this.status = result.status === Number(statusConf.UNKNOWN) ? statusConf.UNKNOWN : result.status
       this._cleanError(this.queryUserIdCardInfo)
     })
   }
 
-  /** Asks again for what a withdrawal depends on and the services haven't told yet. Answers whether it is known now. */
+  /**
+   * Asks again for what a withdrawal depends on, where the services haven't told it yet or may say otherwise by now: a
+   * review ends while the wallet is open. Answers whether it is known now.
+   */
   async prepareWithdrawal() {
-    if (!this.hasStatus) await this.queryUserIdCardInfo()
+    if (!this.hasStatus || this.status !== statusConf.APPROVED) await this.queryUserIdCardInfo()
     if (this.status !== statusConf.APPROVED) return this.hasStatus
     if (!this.hasAccount) await this.queryAccountInfo()
     return this.hasAccount

@@ -5,7 +5,9 @@ import { api } from '../../../simulator/services/catalog'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { balanceOf, reviewIdentity } from '../../../simulator/services/shop/distributors'
 import { noteChange } from '../../foundation/stores/changes'
+import { loginStore } from '../../shell/login/loginStore'
 import { reportAppState } from '../../toolkit/appState'
+import { statusConf } from './authenticationStatus'
 
 test.each([
   [2, '实名认证审核中'],
@@ -53,15 +55,39 @@ test('figures that failed are asked for again at the next show, and what is know
   expect(world.requests(api.QUERY_USERIDCARD_INFO)).toHaveLength(1)
 })
 
-test('a withdrawal asks for the balance again when its last reload has failed', async () => {
+test('whoever is approved while the wallet is open can withdraw from it', async () => {
+  const prepare = () => reviewIdentity(shoppers.member, statusConf.APPROVING)
+  const { press, opened } = await renderScene('MywalletPage', { prepare })
+  await screen.findByText('实名认证审核中')
+  reviewIdentity(shoppers.member, statusConf.APPROVED)
+  await press('立即提现')
+  await opened('WithDrawalPage')
+})
+
+test.each([
+  ['has failed', () => world.refuse(api.WALLET_QUERYACCOUNTINFO, { once: true })],
+  ['is on its way', () => world.hang(api.WALLET_QUERYACCOUNTINFO, { once: true })]
+])('a withdrawal asks for the balance again when its last reload %s', async (_name, disturb) => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { press, opened } = await renderScene('MywalletPage')
   await screen.findByText(String(balanceOf(shoppers.member)))
-  world.refuse(api.WALLET_QUERYACCOUNTINFO, { once: true })
+  const release = disturb()
   act(() => noteChange('wallet'))
   await vi.waitFor(() => expect(world.requests(api.WALLET_QUERYACCOUNTINFO)).toHaveLength(2))
   await act(async () => {})
   await press('立即提现')
   await opened('WithDrawalPage')
   expect(world.requests(api.WALLET_QUERYACCOUNTINFO)).toHaveLength(3)
+  release()
+})
+
+test('the next user gets their own wallet, not a withdrawal from the last one’s', async () => {
+  const { host, press, opened } = await renderScene('MywalletPage')
+  await screen.findByText(String(balanceOf(shoppers.member)))
+  await press('立即提现')
+  await opened('WithDrawalPage')
+  host.signIn(shoppers.regular.userId)
+  await loginStore.checkLogin()
+  await opened('MywalletPage')
+  await screen.findAllByText(String(balanceOf(shoppers.regular)))
 })

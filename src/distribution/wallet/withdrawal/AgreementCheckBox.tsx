@@ -16,15 +16,19 @@ export function AgreementCheckBox({ name, checked, onSelect, onBtnPress }: Agree
   return (
     <View style={styles.line}>
       <CheckBox checked={checked} accessibilityLabel={`同意${name}`} containerStyle={styles.box} onSelect={onSelect} />
-      <TouchableOpacity role="link" hitSlop={getPt(60)} onPress={onBtnPress}>
+      <TouchableOpacity role="link" hitSlop={REACH} onPress={onBtnPress}>
         <Text style={styles.name}>{name}</Text>
       </TouchableOpacity>
     </View>
   )
 }
 
+/** With the keyboard open the form's fields end right above the line. */
+const GAP = getPt(16)
+const REACH = { top: GAP, bottom: getPt(60), left: getPt(60), right: getPt(60) }
+
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: getPt(12), marginTop: getPt(16), marginLeft: getPt(32) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: getPt(12), marginTop: GAP, marginLeft: getPt(32) },
   // Above the name's wide touch margin, which would take the presses on the box.
   box: { zIndex: 1 },
   name: { fontSize: FontSizes.f24, color: Colors.brand }

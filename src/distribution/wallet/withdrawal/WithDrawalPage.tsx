@@ -45,6 +45,8 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
 
   override onLoad() {
     super.onLoad()
+    // The balance and the proved name were the last user's.
+    if (this.props.isInherited) return this.afterInteractions(returnToWallet)
     this.afterInteractions(async () => {
       const answer = await loginStore.checkLogin()
       this.store.geWithdrawalData(answer?.userInfo.userId)
@@ -54,7 +56,8 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
 
   /** To the fen. Nothing where the wallet didn't know it. */
   private get balance() {
-    const balance = Number(this.props.profitAmount ?? 0)
+    const { isInherited, profitAmount = 0 } = this.props
+    const balance = isInherited ? Number.NaN : Number(profitAmount)
     return Number.isFinite(balance) ? Number(balance.toFixed(2)) : undefined
   }
 
