@@ -36,6 +36,16 @@ test('code and card name the distributor, and each share that is done is reporte
   )
 })
 
+test('a code that could not be had is asked for again at the press', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const prepare = () => world.refuse(api.GET_MINI_CODE, { once: true })
+  // A code that has come once stays for the whole run.
+  const { press } = await renderScene('InviteFriendsPage', { user: '10002', prepare })
+  await screen.findByText('系统繁忙，请稍后再试')
+  await press('邀请好友')
+  await screen.findByAltText('邀请码')
+})
+
 test('without a user there is no code, no card and no poster', async () => {
   const { pressAll } = await renderScene('InviteFriendsPage', { user: null })
   await pressAll('邀请好友', '微信好友')

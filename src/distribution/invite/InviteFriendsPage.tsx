@@ -37,6 +37,7 @@ class InviteFriendsPage extends BasePage {
   private readonly invite = () => {
     reportClick(categoryConf.INVITE_APPLY)
     this.sheet.current?.show()
+    this.inviteStore.getMiniCode()
   }
 
   override renderPageContent() {

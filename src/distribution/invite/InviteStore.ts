@@ -59,7 +59,9 @@ export class InviteStore extends BaseStore {
     })
   }
 
+  /** Asks only for what hasn't come yet. */
   async getMiniCode() {
+    if (!this.inviter) await this.findInviter()
     if (this.inviter) await codeStore.getMiniCode(this.inviter.codeKey)
   }
 
