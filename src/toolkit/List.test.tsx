@@ -88,6 +88,11 @@ test('a list draws what is in view at once, more around it later, and nothing fa
   ])
 })
 
+test('items whose ids are missing or repeated are rows of their own', async () => {
+  const { drawn } = await show({ data: numbers(3), keyExtractor: () => 'undefined' })
+  expect(drawn()).toEqual([0, 1, 2])
+})
+
 test.each([
   ['at once', false, 0],
   ['gliding', true, 40]

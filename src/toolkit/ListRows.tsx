@@ -30,7 +30,14 @@ const Cell = memo(({ item, index, renderItem }: CellProps) => renderItem({ item:
 function useRowKeys<Item>({ data, keyExtractor, numColumns = 1 }: ListProps<Item>) {
   return useMemo(() => {
     const firstItems = Array.from({ length: Math.ceil(data.length / numColumns) }, (_none, row) => row * numColumns)
-    return firstItems.map((index) => keyExtractor?.(data[index] as Item, index) ?? String(index))
+    const seen = new Set<string>()
+    return firstItems.map((index) => {
+      const key = keyExtractor?.(data[index] as Item, index) ?? String(index)
+      // Rows whose ids a service has left out or repeated would be taken for one.
+      const own = seen.has(key) ? `${key}/${index}` : key
+      seen.add(own)
+      return own
+    })
   }, [data, keyExtractor, numColumns])
 }
 
