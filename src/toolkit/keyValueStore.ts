@@ -25,14 +25,34 @@ const forget = () => {
   opened = undefined
 }
 
+let isSilent = false
+
+/** WebKit may lose the database of a web view that was in the background, and then says nothing for ever. */
+function inTime<Result>(work: Promise<Result>) {
+  return new Promise<Result>((resolve, reject) => {
+    const giveUp = () => {
+      isSilent = true
+      forget()
+      reject(new Error('The storage does not answer'))
+    }
+    // Only the first to meet the silence waits long.
+    const timer = setTimeout(giveUp, isSilent ? 100 : 1000)
+    const hear = () => {
+      isSilent = false
+      clearTimeout(timer)
+    }
+    work.finally(hear).then(resolve, reject)
+  })
+}
+
 const access =
   (options?: IDBTransactionOptions): UseStore =>
-  async (mode, use) =>
-    use((await open()).transaction(VALUES, mode, options).objectStore(VALUES))
+  (mode, use) =>
+    inTime(open().then((database) => use(database.transaction(VALUES, mode, options).objectStore(VALUES))))
 
 const values = access()
 
-/** What stays on the device. Every operation may reject: a browser can refuse or run out of room. */
+/** What stays on the device. Every operation may reject: a browser can refuse, run out of room or fall silent. */
 export const keyValueStore = {
   open: async () => {
     await open()

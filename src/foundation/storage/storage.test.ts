@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto'
-import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { AbstractHint, type StorageKey } from '../inject/points'
 
 const DAY = 24 * 60 * 60 * 1000
@@ -100,6 +100,25 @@ test('a device that refuses leaves the shop working with what this run knows', a
   storageUtil.save('key', 'unwatched')
   expect(await storageUtil.load('key')).toBe('unwatched')
   await expect(storageUtil.save('key', 'watched')).rejects.toThrow('refused')
+})
+
+test('a device that no longer answers holds nobody up for long, and is asked again', async () => {
+  await (await start()).storageUtil.save('later', 'stored')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const open = vi.spyOn(indexedDB, 'open').mockReturnValue({} as IDBOpenDBRequest)
+  const { storageUtil } = await start()
+  const [copy, saved] = [storageUtil.load('copy', () => 'fresh'), storageUtil.save('flag', 1)]
+  const refusal = expect(saved).rejects.toThrow('does not answer')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await copy).toBe('fresh')
+  await refusal
+  const next = storageUtil.load('next', () => 'fresh')
+  await vi.advanceTimersByTimeAsync(100)
+  expect(await next).toBe('fresh')
+
+  open.mockRestore()
+  expect(await storageUtil.load('later', () => 'fresh')).toBe('stored')
 })
 
 test('a full store drops what expired first and keeps what is permanent', async () => {
