@@ -129,6 +129,31 @@ test('the back key steps through a web page before it leaves, and a phone number
   await page.locator('iframe').waitFor({ state: 'detached' })
 })
 
+test('the back key stays in the shop when a web page redirects, or has gone back by itself', async () => {
+  allowError(/'localStorage' property/)
+  const question = '<a href="?question=2">下一题</a> <button onclick="history.back()">上一题</button>'
+  const redirect = '<script>onload = () => setTimeout(() => location.replace("?question=1"))</script>'
+  world.replace(serve(PARTNER, ({ query }) => webPage('问卷', query.question ? question : redirect)))
+  const page = await openScene('WebViewPage')
+  const pressBack = () => page.evaluate(() => window.host?.pressBack())
+  await tapInWeb(page, '合作伙伴')
+  await inWeb(page, '下一题').waitFor()
+  await pressBack()
+  await inWeb(page, '抽奖').waitFor()
+  await page.getByLabel('关闭').waitFor({ state: 'detached' })
+
+  await tapInWeb(page, '合作伙伴')
+  await tapInWeb(page, '下一题')
+  await expect.poll(() => page.frames().at(-1)?.url()).toContain('question=2')
+  await tapInWeb(page, '上一题')
+  await expect.poll(() => page.frames().at(-1)?.url()).toContain('question=1')
+  await pressBack()
+  await inWeb(page, '抽奖').waitFor()
+  await pressBack()
+  await page.locator('iframe').waitFor({ state: 'detached' })
+  expect(page.url()).toContain('/phone.html')
+})
+
 test.each(['android', 'ios'] as const)(
   'on %s the wheel signs a visitor in, shares, and goes back step by step',
   async (kind) => {

@@ -12,13 +12,13 @@ import {
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 import { device } from './device'
+import { FrameHistory } from './FrameHistory'
 import { EDGE } from './swipeBack'
 
 export interface WebViewRef {
   /** Sends a message to the page, if it lies on one of these origins now: by default that of the first address. */
   post(message: string, origins?: readonly string[] | 'any'): void
   goBack(): void
-  reload(): void
 }
 
 /** What a phone's web view can be told. A browser's frame follows the one on media, and decides the rest itself. */
@@ -50,6 +50,8 @@ export interface WebViewProps extends WebViewSettings {
   onLoadEnd?: () => void
   /** After each page that loads, and each step inside one. */
   onNavigationStateChange?: (state: WebViewNavigation) => void
+  /** `goBack` has found nothing to go back to, although it looked so. */
+  onLeave?: () => void
   style?: StyleProp<ViewStyle>
   ref?: Ref<WebViewRef>
 }
@@ -87,28 +89,14 @@ function guardLinks(page: Document, mayLoad: (url: string) => boolean) {
   })
 }
 
-/** The frame's own history. Newer browsers have it, and show it for pages of the shop's origin. */
-interface PageEntries extends EventTarget {
-  currentEntry: { index: number } | null
-  /** How the page was reached. */
-  activation?: { navigationType: keyof typeof stepsOfArrival } | null
-  canGoBack: boolean
-  back(): void
-}
-
-const stepsOfArrival = { push: 1, replace: 0, reload: 0, traverse: -1 }
-
-const entriesOf = (page?: Document | null) => (page?.defaultView as { navigation?: PageEntries } | null)?.navigation
-
-/** A page that routes by itself loads nothing at a step. */
-function followSteps(page: Document, onStep: (steps: number) => void) {
-  const entries = entriesOf(page)
-  let index = entries?.currentEntry?.index ?? 0
-  entries?.addEventListener('currententrychange', () => {
-    const before = index
-    index = entries.currentEntry?.index ?? before
-    onStep(index - before)
-  })
+/** A page that routes by itself loads nothing at a step, and no event tells of `pushState`. */
+function followSteps(page: Window, onStep: () => void) {
+  for (const event of ['popstate', 'hashchange']) page.addEventListener(event, onStep)
+  const { pushState } = page.history
+  page.history.pushState = (...step) => {
+    pushState.apply(page.history, step)
+    onStep()
+  }
 }
 
 /** The browser delivers a message only to the origin that it is addressed to, and complains about any other. */
@@ -118,38 +106,18 @@ function postTo(frame: HTMLIFrameElement, message: string, origins: readonly str
   for (const origin of new Set(targets)) frame.contentWindow?.postMessage(message, origin)
 }
 
-/**
- * How far the frame is from its first page. A frame of another origin tells nobody, but each of its pages loads, and
- * the browser counts its steps among its own.
- */
-function useFrameHistory(address?: string) {
-  const place = useRef({ depth: -1, step: 1 })
+/** The frame's history begins anew with each address. */
+function useFrameHistory(address: string | undefined, onLeave: () => void) {
+  const pages = useRef<FrameHistory>(undefined)
   useLayoutEffect(() => {
-    place.current = { depth: -1, step: 1 }
+    if (!address) return
+    const opened = new FrameHistory()
+    pages.current = opened
+    const listen = () => opened.meetGuard() && onLeave()
+    window.addEventListener('popstate', listen)
+    return () => window.removeEventListener('popstate', listen)
   }, [address])
-  return {
-    loaded(page?: Document | null) {
-      const arrival = entriesOf(page)?.activation?.navigationType
-      const { depth, step } = place.current
-      place.current = { depth: Math.max(0, depth + (arrival ? stepsOfArrival[arrival] : step)), step: 1 }
-      return place.current.depth > 0
-    },
-    stepped(steps: number) {
-      place.current = { depth: place.current.depth + steps, step: 1 }
-      return place.current.depth > 0
-    },
-    back(page?: Document | null) {
-      if (place.current.depth <= 0) return
-      place.current.step = -1
-      // The browser's history also holds the steps of frames that have gone since.
-      const entries = entriesOf(page)
-      if (entries?.canGoBack) entries.back()
-      else history.back()
-    },
-    stay() {
-      place.current.step = 0
-    }
-  }
+  return pages
 }
 
 /** Any window may send messages here; only the frame's own page is heard. */
@@ -175,32 +143,32 @@ export function WebView(props: WebViewProps) {
   const [refusedUrl, refuse] = useState<string>()
   useLayoutEffect(() => refuse(url && !mayLoad(url) ? url : undefined), [url])
   const address = url === refusedUrl ? undefined : webAddress(url)
-  const pages = useFrameHistory(address?.href)
+  const pages = useFrameHistory(address?.href, () => latest.current.onLeave?.())
   useFrameMessages(frame, latest)
 
   useImperativeHandle(ref, () => ({
     post(message, origins) {
       if (frame.current && address) postTo(frame.current, message, origins ?? [address.origin])
     },
-    goBack: () => pages.back(frame.current?.contentDocument),
-    reload() {
-      pages.stay()
-      if (frame.current && address) frame.current.src = address.href
-    }
+    goBack: () => pages.current?.back(frame.current?.contentDocument)
   }))
 
   const load = () => {
     const { injectedScript, onLoadEnd } = latest.current
     // A page of another origin has no document for the shop.
     const page = frame.current?.contentDocument
-    const report = (canGoBack: boolean) =>
+    const window = page?.defaultView
+    const report = () => {
+      pages.current?.move(window?.location.href)
+      const canGoBack = Boolean(pages.current?.canGoBack)
       latest.current.onNavigationStateChange?.({ canGoBack, isScripted: Boolean(page && injectedScript) })
-    if (page) {
+    }
+    if (page && window) {
       if (injectedScript) runScript(page, injectedScript)
       guardLinks(page, mayLoad)
-      followSteps(page, (steps) => report(pages.stepped(steps)))
+      followSteps(window, report)
     }
-    report(pages.loaded(page))
+    report()
     onLoadEnd?.()
   }
 

@@ -9,7 +9,7 @@ import { isOwnOrigin, openerOf, ownOrigins } from './webAddresses'
 
 interface CommonWebViewProps
   extends WebViewSettings,
-    Pick<WebViewProps, 'injectedScript' | 'onNavigationStateChange' | 'onLoadEnd'> {
+    Pick<WebViewProps, 'injectedScript' | 'onNavigationStateChange' | 'onLeave' | 'onLoadEnd'> {
   sourceUrl?: string
   needLoading?: boolean
   /** A message from one of the shop's own pages. */
@@ -73,7 +73,7 @@ export class CommonWebView extends Component<CommonWebViewProps, { loadedUrl?: s
   }
 
   override render() {
-    const { sourceUrl = '', needLoading, injectedScript, onNavigationStateChange } = this.props
+    const { sourceUrl = '', needLoading, injectedScript, onNavigationStateChange, onLeave } = this.props
     const isLoading = sourceUrl && openerOf(sourceUrl) === 'webView' && this.state.loadedUrl !== sourceUrl
     return (
       <View style={styles.view}>
@@ -81,7 +81,7 @@ export class CommonWebView extends Component<CommonWebViewProps, { loadedUrl?: s
           ref={this.webView}
           {...defaultSettings}
           {...settingsIn(this.props)}
-          {...{ injectedScript, onNavigationStateChange }}
+          {...{ injectedScript, onNavigationStateChange, onLeave }}
           url={sourceUrl}
           onShouldStartLoad={shouldLoad}
           onMessageFromAnyPage={this.receive}

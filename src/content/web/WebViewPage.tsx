@@ -193,6 +193,7 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
           onMessage={this.onMessage}
           onForeignMessage={this.onCurrentUri}
           onNavigationStateChange={(navigation) => this.setState(navigation)}
+          onLeave={() => this.isOnTop && goBack()}
         />
       </View>
     )
