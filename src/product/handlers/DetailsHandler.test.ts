@@ -161,9 +161,10 @@ describe('a pre-sale with deposits from 100 to 200 and balances from 300 to 400'
     ...{ skuId: 1, currentTimeStamp: 0, depositST: 100, depositET: 200, balanceST: 300, balanceET: 400 },
     ...{ deposit: 100, balance: 800, promotion: 100, campaignStock: 7, showImg: ['pre-sale'] }
   }
+  const PAID = 3
   const owing = (...statuses: number[]) => ({
-    waitPayBalanceOrderCount: String(statuses.length),
-    participantPreSaleList: statuses.map((status) => ({ status, orderCode: 'LD1' }))
+    waitPayBalanceOrderCount: String(statuses.filter((status) => status !== PAID).length),
+    participantPreSaleList: statuses.map((status, index) => ({ status, orderCode: `LD${index + 1}` }))
   })
   const at = (now: number, change?: Partial<PreSaleInfo>, more?: Partial<SkuTradeInfo>) =>
     handlerOf({ ...sku, ...more }, { now, preSaleInfo: { ...info, ...change } })
@@ -197,7 +198,8 @@ describe('a pre-sale with deposits from 100 to 200 and balances from 300 to 400'
     [350, 360, owing(1), { ...settlement, campaignId: 20, orderCode: 'LD1' }],
     [350, 360, owing(2), ordersToPay],
     [350, 360, owing(1, 1), ordersToPay],
-    [350, 360, { waitPayBalanceOrderCount: 1, participantPreSaleList: null }, { ...settlement, campaignId: 20 }],
+    [350, 360, owing(PAID, 1), { ...settlement, campaignId: 20, orderCode: 'LD2' }],
+    [350, 360, { waitPayBalanceOrderCount: 1, participantPreSaleList: null }, ordersToPay],
     [50, 150, {}, refresh('该商品刚上新了预售活动，去看看吧~')],
     [150, 250, {}, refresh('很遗憾，已过定金付款时间')],
     [350, 450, owing(1), refresh('很遗憾，已过尾款付款时间')],

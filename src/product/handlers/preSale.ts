@@ -116,14 +116,13 @@ export const toSettlement = (campaignId?: number): BuyNowAction => ({
 })
 
 function toBalance(info: PreSaleInfo, campaignId?: number): BuyNowAction {
-  const toOrdersToPay = { actionType: JUMP_PAGE, actionID: buyNowBtn.ORDER_LIST, campaignId, index: 1 }
   const open = openBalances(info)
   if (open === 0) return toSettlement()
-  if (open > 1) return toOrdersToPay
-  const [order, ...others] = info.participantPreSaleList ?? []
-  if (!order || others.length > 0) return toSettlement(campaignId)
-  const isDue = order.status === OrderGoodsPaymentStatus.HAVE_TO_PAY_DEPOSIT
-  return isDue ? { ...toSettlement(campaignId), orderCode: order.orderCode } : toOrdersToPay
+  // The list also names the shopper's reservations that are paid in full.
+  const { HAVE_TO_PAY_DEPOSIT } = OrderGoodsPaymentStatus
+  const due = info.participantPreSaleList?.find(({ status }) => status === HAVE_TO_PAY_DEPOSIT)
+  if (open === 1 && due?.orderCode) return { ...toSettlement(campaignId), orderCode: due.orderCode }
+  return { actionType: JUMP_PAGE, actionID: buyNowBtn.ORDER_LIST, campaignId, index: 1 }
 }
 
 /** No timer moves the page on, so the phase on show is compared with the service's time at the press. */

@@ -124,18 +124,15 @@ test('a pre-sale is bought one at a time, whatever was chosen before', async () 
 test('a balance that was paid meanwhile is not offered again', async () => {
   const { skuId } = specialGoods.preSaleBalance
   const owed = () => ordersOf(shoppers.member).filter(({ lines }) => lines[0]?.sku.skuId === skuId)
-  // The button leads straight to an order only where it is the shopper's only one of the pre-sale.
-  const prepare = () => {
-    const orders = ordersOf(shoppers.member)
-    for (const other of owed().slice(1)) orders.splice(orders.indexOf(other), 1)
-  }
+  // The other reservation is paid already.
+  const prepare = () => void owed().slice(1).map((order) => payOrder(order))
   const { stores, store, coupons } = await open(skuId, { user: shoppers.member.userId, prepare })
   await vi.waitFor(() => expect(store.detailsViewType).toBe(pageViewType.PRE_SALE_GOODS))
   const [order] = owed()
   if (!order) throw new Error('The sample member owes this balance')
   expect((await buyNow(store)).action?.orderCode).toBe(order.orderCode)
   confirmBalance(order)
-  payOrder(order, '微信支付')
+  payOrder(order)
   const refreshing = stores.refreshShopper()
   expect(store.uiObj?.buttonConfig.buttonText).toBe('立即支付')
   await refreshing
