@@ -7,9 +7,9 @@ import refresh from '../../sources/icons/refresh.svg'
 import warning from '../../sources/icons/warning.svg'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 
-/** Stands above content whose refresh failed in part. Whenever the page shows again it refreshes by itself. */
+/** Stands beside content whose refresh has failed. Whenever the page shows again it refreshes by itself. */
 export function DataErrorLayouts({ refreshData }: { refreshData?: () => void }) {
-  usePageStep(PageLifeEnums.ON_LATER_SHOW, () => refreshData?.())
+  usePageStep(PageLifeEnums.ON_LATER_SHOW, ({ reloads }) => !reloads && refreshData?.())
   return (
     <View testID="status-dataError" style={styles.bar}>
       <Image source={warning} style={styles.icon} />

@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
+import { productOf } from '../../../simulator/services/routes/products'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { campaignIds } from '../../../simulator/services/shop/campaigns'
@@ -13,6 +14,7 @@ import { DAY } from '../../../simulator/services/world'
 import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountStore'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
+import { storageUtil } from '../../foundation/storage/storageUtil'
 import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
@@ -71,6 +73,33 @@ test.each([
   await screen.findByText(words)
   await press('搜索商品')
   await opened('SearchHomePage')
+})
+
+test('a product whose reply is lost can be loaded again', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const prepare = () => void world.fail(api.PRODUCT_DETAIL, { once: true })
+  const { press } = await renderScene('DetailsPage', { user, params: { fromPage: 1 }, prepare })
+  await press('重新加载')
+  await screen.findByText('加入购物车')
+})
+
+test('a stored product whose refresh is lost has price, address and buttons of its shopper, and a way to refresh', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { skuId, plusPrice } = goods.fridge
+  let mend = () => {}
+  const prepare = () => {
+    storageUtil.cache(['goodsDetailSkuV2', skuId], productOf({ skuId }))
+    mend = world.fail(api.PRODUCT_DETAIL)
+  }
+  const { press } = await renderScene('DetailsPage', { user: shoppers.member.userId, params: { skuId }, prepare })
+  await screen.findByText('加入购物车')
+  await screen.findByText('有货')
+  await screen.findAllByText(String(plusPrice))
+  mend()
+  await press('刷新')
+  // The tip above the buttons waits for the server's word.
+  await screen.findByText(/^本商品可用/)
+  expect(screen.queryByLabelText('刷新')).toBeNull()
 })
 
 test('the choice stays as it was confirmed while the coupon for the purchase is slow', async () => {

@@ -69,10 +69,11 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   override onLaterShow() {
     super.onLaterShow()
     shoppingCartCountStore.getCount()
-    if (this.store.isTrueData) {
+    if (this.store.hasFailed) this.getDetailData()
+    else if (this.store.isTrueData) {
       this.stores.refreshShopper()
       this.stores.askAgain()
-    } else if (!this.store.isLoading) this.getDetailData()
+    }
   }
 
   override onOutdated() {
@@ -108,8 +109,8 @@ class DetailsPage extends BasePage<DetailsPageProps> {
 
   private readonly getDetailData = async () => {
     const { skuId, spuId } = this.props
-    const isLoaded = await this.store.fetchData({ skuId, spuId })
-    if (!isLoaded || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
+    const hasProduct = await this.store.fetchData({ skuId, spuId })
+    if (!hasProduct || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
     reportDevMark('loaded')
     this.reportHeldShow()
     this.stores.loadAroundProduct()
@@ -186,6 +187,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
           isLoading={this.store.isLoading}
           showsSpinner={this.store.isLoading || this.stores.detailsCouponStore.isCouponLoading}
           isFromSearch={Number(this.props.fromPage) === FROM_SEARCH}
+          isUnanswered={this.store.isUnanswered}
           onRetry={this.getDetailData}
         />
       )
@@ -198,6 +200,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
           submitOperationFun={this.submitOperationFun}
           onCouponReceive={this.onCouponReceive}
           onlineService={this.onlineService}
+          reload={this.getDetailData}
         />
         <MyMessageDialog ref={this.messageDialog} canBackgroundDismiss={false} />
       </>

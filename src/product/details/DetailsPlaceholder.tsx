@@ -3,6 +3,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
@@ -18,7 +19,7 @@ interface DetailsPlaceholderProps {
   showsSpinner: boolean
   /** A product that the search has listed and that doesn't load has most likely left the shelf. */
   isFromSearch: boolean
-  /** Offered while the device is offline. */
+  isUnanswered: boolean
   onRetry: () => void
 }
 
@@ -38,29 +39,30 @@ const renderServiceLink = () => (
   </TouchableOpacity>
 )
 
-/** Stands for a product until it has loaded, and when it can't. */
-export function DetailsPlaceholder({ isLoading, showsSpinner, isFromSearch, onRetry }: DetailsPlaceholderProps) {
+function renderFailure({ isFromSearch, isUnanswered, onRetry }: DetailsPlaceholderProps) {
+  if (isUnanswered) return <LoadFailure onRetry={onRetry} contentContainerStyle={styles.status} />
   const desc = isFromSearch ? '商品已下架' : '程序员加紧修复中'
   return (
+    <InvalidLayout
+      status={statusType.HTTP_ERROR}
+      contentConf={{
+        httpError: () => ({ desc, btnDesc: '搜索商品', onBtnPress: searchInstead }),
+        noNetwork: () => ({ onBtnPress: onRetry })
+      }}
+      hint="请点击搜索查询类似商品或联系客服"
+      renderBehindButton={renderServiceLink}
+      style={styles.white}
+      contentContainerStyle={styles.status}
+    />
+  )
+}
+
+/** Stands for a product until it has loaded, and when it can't. */
+export function DetailsPlaceholder(props: DetailsPlaceholderProps) {
+  return (
     <View style={styles.page}>
-      <NavigationBar noLine loading={showsSpinner} style={styles.white} />
-      <View style={styles.body}>
-        {isLoading ? (
-          <DetailsSkeleton />
-        ) : (
-          <InvalidLayout
-            status={statusType.HTTP_ERROR}
-            contentConf={{
-              httpError: () => ({ desc, btnDesc: '搜索商品', onBtnPress: searchInstead }),
-              noNetwork: () => ({ onBtnPress: onRetry })
-            }}
-            hint="请点击搜索查询类似商品或联系客服"
-            renderBehindButton={renderServiceLink}
-            style={styles.white}
-            contentContainerStyle={styles.status}
-          />
-        )}
-      </View>
+      <NavigationBar noLine loading={props.showsSpinner} style={styles.white} />
+      <View style={styles.body}>{props.isLoading ? <DetailsSkeleton /> : renderFailure(props)}</View>
     </View>
   )
 }

@@ -7,6 +7,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { ImageViewerModal, type ViewedImage } from '../../kit/images/ImageViewerModal'
+import { DataErrorLayouts } from '../../kit/status/DataErrorLayouts'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposureContainer } from '../../shell/statistics/exposure'
 import { Animated, type ScrollEvent, ScrollView, StyleSheet, View } from '../../toolkit'
@@ -39,6 +40,7 @@ interface DetailsViewProps {
   submitOperationFun: OneAtATime<[OperationType], void>
   onCouponReceive: (coupon: CouponViewItem) => void
   onlineService: () => void
+  reload: () => void
 }
 
 interface DetailsViewState {
@@ -113,7 +115,7 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
   }
 
   override render() {
-    const { stores, contentId, submitOperationFun, onCouponReceive, onlineService } = this.props
+    const { stores, contentId, submitOperationFun, onCouponReceive, onlineService, reload } = this.props
     const { uiObj, spuId, presentSku } = this.store
     if (!uiObj) return null
     const part = { stores, uiObj }
@@ -133,6 +135,7 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
           <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
           <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
         </Body>
+        {this.store.hasFailed && <DataErrorLayouts refreshData={reload} />}
         <DetailsFooter {...part} openSkuSheet={this.openSkuSheet} onlineService={onlineService} />
         <OffersSheet {...part} sheet={this.offersSheet} onCouponReceive={onCouponReceive} />
         <SkuSheet

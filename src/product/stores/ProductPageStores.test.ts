@@ -56,7 +56,7 @@ test('the stored copy shows at once, a choice made on it outlasts the reply, and
   const nameless = sound?.skuTradeInfos?.map((sku) => ({ ...sku, skuId: null as never }))
   for (const skuTradeInfos of [[], nameless]) {
     world.replace(serve(api.PRODUCT_DETAIL, () => succeed({ ...sound, skuTradeInfos })))
-    expect(await store.fetchData(ids)).toBe(false)
+    expect([await store.fetchData(ids), store.hasFailed]).toEqual([true, true])
     expect([store.errorType, store.presentSku]).toEqual([errorTypeEnum.INTERFACE, silverFridge.skuId])
     expect(store.uiObj).toBeDefined()
   }

@@ -26,6 +26,8 @@ export class ProductStore extends BaseStore {
   /** The server has answered; a stored copy doesn't count. */
   @observable accessor isTrueData = false
   @observable accessor errorType: ErrorType = errorTypeEnum.NORMAL
+  /** The last reply was lost on its way: the product may well be there. */
+  @observable accessor isUnanswered = false
   @observableRef accessor product: Product | undefined
   @observable accessor presentSku: number | undefined
 
@@ -47,27 +49,34 @@ export class ProductStore extends BaseStore {
     return this.product?.timeStamp ?? 0
   }
 
-  /** Answers whether a reply of the server was applied. */
+  /** What shows is a copy, or what was there before: the server's last answer didn't bring the product. */
+  get hasFailed() {
+    return !this.isLoading && this.errorType === errorTypeEnum.INTERFACE
+  }
+
+  /** Answers whether a product shows when this load ends, unless a newer one has begun. */
   @actionBound async fetchData(ids: ProductIds) {
     const isLatest = this.begin()
     this.isLoading = true
     try {
       const apply = (reply: ProductDetailReply, isStored: boolean) => this.setDetailsData(reply, isStored, ids)
-      await staleWhileRevalidate(keyOf(ids), () => this.ask(ids), apply, isLatest)
-      return isLatest()
+      await staleWhileRevalidate(keyOf(ids), () => this.ask(ids, isLatest), apply, isLatest)
     } catch (error) {
       if (isLatest()) this.fail(error, ids)
-      return false
-    } finally {
-      if (isLatest())
-        runInAction(() => {
-          this.isLoading = false
-        })
     }
+    if (!isLatest()) return false
+    runInAction(() => {
+      this.isLoading = false
+    })
+    return this.isDataInit
   }
 
-  private async ask(ids: ProductIds) {
-    const { result, error, envelope } = await productServices.product(ids)
+  private async ask(ids: ProductIds, isLatest: () => boolean) {
+    const { kind, result, error, envelope } = await productServices.product(ids)
+    if (isLatest())
+      runInAction(() => {
+        this.isUnanswered = kind === 'noReply'
+      })
     if (!result) throw error ?? envelope
     return result
   }
