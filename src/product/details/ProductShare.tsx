@@ -1,52 +1,95 @@
 import { observer } from 'mobx-react'
 import { Component, createRef } from 'react'
-import { codeStore } from '../../foundation/stores/codeStore'
-import { Toast } from '../../shell/overlay/Toast'
+import { appConf } from '../../foundation/bridge/appConf'
+import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
+import { readable } from '../../foundation/util/unreadable'
+import { Price } from '../../kit/cards/Price'
+import { PosterShare } from '../../kit/poster/PosterShare'
+import type { PosterSheetProps } from '../../kit/poster/PosterSheet'
+import type { ShareScene, Sharer } from '../../kit/poster/shareCode'
 import { categoryConf } from '../../shell/statistics/categoryConf'
-import { prepareShareCode, productAction, type ShareCode } from '../components/shareCode'
-import { DetailsShareDialog } from '../sections/DetailsShareDialog'
+import { StyleSheet, Text, View } from '../../toolkit'
+import { SharePosterCard } from '../components/SharePosterCard'
 import type { PartProps } from './partProps'
 import { reportPress } from './statistics'
 
-/** The product's share sheet. Its path and code are made once, for the SKU that the page began with. */
+const PRODUCT_BY_SKU = 102016
+
+function ProfitHint({ profit }: { profit: number }) {
+  return (
+    <View style={styles.hint}>
+      <Text style={styles.heading}>
+        最高可赚
+        <Price value={profit} size={44} signSize={28} />
+      </Text>
+      <Text style={styles.pill}>{readable`预估收益0～¥${profit}，以购买者实付价格为准`}</Text>
+    </View>
+  )
+}
+
+/** The poster of the SKU on show, what a distributor earns on it, and the ways to pass it on. */
 @observer
-export class ProductShare extends Component<PartProps, Partial<ShareCode>> {
-  override state: Partial<ShareCode> = {}
+export class ProductShare extends Component<PartProps> {
+  private readonly share = createRef<PosterShare>()
 
-  private readonly dialog = createRef<DetailsShareDialog>()
-  private wasOpened = false
-
-  override async componentDidMount() {
-    const { presentSku, spuId } = this.props.stores.detailsStore
-    this.setState(await prepareShareCode(productAction(presentSku, spuId)))
+  private get store() {
+    return this.props.stores.detailsStore
   }
 
   open() {
-    const store = this.props.stores.detailsStore
-    if (this.state.codeKey) codeStore.getMiniCode(this.state.codeKey)
-    store.getProfits()
-    reportPress(store, categoryConf.DETAIL_SHARE)
-    if (!this.wasOpened) Toast.show('分享图已生成')
-    this.wasOpened = true
-    this.dialog.current?.onShowShareDialog()
+    this.store.getProfits()
+    reportPress(this.store, categoryConf.DETAIL_SHARE)
+    reportPress(this.store, categoryConf.DETAIL_SHARE_POSTER)
+    this.share.current?.open()
+  }
+
+  private readonly getScene = ({ sharedBy = '', sharedUserId = '' }: Sharer): ShareScene => {
+    const { sourceChannel } = appConf
+    return { sharedBy, sharedUserId, sourceChannel, actionID: PRODUCT_BY_SKU, skuId: this.store.presentSku }
+  }
+
+  private readonly getContent: PosterSheetProps['getContent'] = (way) => {
+    const { title, posterImg, shareImg } = this.props.uiObj.shareObj
+    reportPress(this.store, categoryConf.DETAIL_SHARETO_WECHAT)
+    return { title, desc: '', hdImageUri: way === 'moments' ? posterImg : shareImg }
   }
 
   override render() {
-    const { presentSku, spuId, profit } = this.props.stores.detailsStore
+    const { presentSku, profit } = this.store
     const { shareObj, priceUiObj } = this.props.uiObj
-    const { sharePath, codeKey = '' } = this.state
+    const { preferentialPrice, oriPrice } = priceUiObj
     return (
-      <DetailsShareDialog
-        ref={this.dialog}
-        skuId={presentSku}
-        spuId={spuId}
-        profit={profit}
-        shareObj={shareObj}
-        sharePath={sharePath}
-        miniCode={codeStore.miniCodeObj[codeKey]}
-        price={priceUiObj.preferentialPrice}
-        oriPrice={priceUiObj.oriPrice}
+      <PosterShare
+        ref={this.share}
+        subject={presentSku}
+        getScene={this.getScene}
+        hint={profit ? <ProfitHint profit={profit} /> : undefined}
+        getContent={this.getContent}
+        renderPoster={(poster) => (
+          <SharePosterCard
+            {...poster}
+            desc={shareObj.title}
+            // A pre-sale has a picture for the card only.
+            dataImg={shareObj.posterImg || shareObj.shareImg}
+            price={preferentialPrice || oriPrice}
+            marketPrice={oriPrice}
+          />
+        )}
       />
     )
   }
 }
+
+const styles = StyleSheet.create({
+  hint: { alignItems: 'center', gap: getPt(8), paddingTop: getPt(34) },
+  heading: { fontSize: getPt(30), fontWeight: '500', textAlign: 'center', color: Colors.text.titleGray },
+  pill: {
+    paddingHorizontal: getPt(24),
+    borderRadius: getPt(22),
+    fontSize: getPt(22),
+    lineHeight: getPt(44),
+    color: Colors.priceRed,
+    backgroundColor: Colors.color_FEF5F3
+  }
+})

@@ -52,9 +52,13 @@ export function presentationOf(facts: SkuFacts, preSale?: PreSaleInfo): Presenta
   const { product, sku, now, description, articles = [] } = facts
   const { goodsTitle, protectDays, protectStartTime, protectEndTime, deliveryFee, protectDesc } = sku
   const terms = { goodsTitle, protectDays, protectStartTime, protectEndTime, timeStamp: now }
+  const media = preSale ? preSaleMedia(preSale) : productMedia(product.spuTradeInfo, description)
+  const { shareObj, headImgUiObj } = media
   const marketLabelText = sku.plusType === SUPERMARKET && !sku.deductionPrice ? '超市' : ''
   return {
-    ...(preSale ? preSaleMedia(preSale) : productMedia(product.spuTradeInfo, description)),
+    ...media,
+    // The host passes no card on without a picture.
+    shareObj: { ...shareObj, shareImg: shareObj.shareImg || headImgUiObj.topImgs[0] },
     titleAndDecUiObj: { productName: product.spuTradeInfo.spuName, productDesc: sku.desc, marketLabelText },
     sizeUiObj: { specification: sku.specification },
     addressUiObj: { ...terms, isShow: sku.type !== productTypeConfig.VIRTUAL_PRODUCT },

@@ -6,7 +6,6 @@ import { RouterMapper } from '../../shell/action/RouterMapper'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { List } from '../../toolkit/List'
-import { DetailsShareDialog } from './DetailsShareDialog'
 import { PlusUpgradeSection } from './PlusUpgradeSection'
 import { ProductArticleBox } from './ProductArticleBox'
 import { StraightDownPriceSection } from './prices/StraightDownPriceSection'
@@ -133,18 +132,4 @@ test('an article opens by its kind, and the one that the shopper came from leads
   for (const { name } of articles) await press(name)
   expect(pop).toHaveBeenCalledOnce()
   expect(jump.mock.calls).toEqual([[{ actionID: 120002, articleId: 2, source: 4 }]])
-})
-
-test('a poster falls back on the card’s picture, strikes the regular price through, and is not saved without its code', async () => {
-  const { press } = await startShop({ user: null })
-  const dialog = createRef<DetailsShareDialog>()
-  const shareObj = { title: '冰箱', shareImg: 'https://example.com/card.png' }
-  render(<DetailsShareDialog ref={dialog} shareObj={shareObj} price={90} oriPrice={100} profit={12.5} />)
-  act(() => dialog.current?.onShowShareDialog())
-  expect(screen.getByText('冰箱').parentElement?.textContent).toBe('冰箱¥90¥100')
-  expect(screen.getByRole('dialog').querySelector('img[src*="card.png"]')).not.toBeNull()
-  screen.getByText('澜朵小T')
-  screen.getByText('预估收益0～¥12.5，以购买者实付价格为准')
-  await press('保存到手机')
-  await screen.findByText('保存失败，无效参数')
 })
