@@ -51,7 +51,8 @@ export function payCalls(host: Host) {
       buttons: [
         { label: '支付成功', main: true, press: () => close(payUp) },
         { label: '支付失败', press: () => close(answer('-1', '支付失败')) },
-        { label: '取消支付', press: () => close(answer('-2')) }
+        { label: '取消支付', press: () => close(answer('-2')) },
+        { label: '直接切回商城', press: () => close() }
       ]
     })
     host.pages.open(sheet, answer('-2'))

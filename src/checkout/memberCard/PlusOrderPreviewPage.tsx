@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
-import { appConf } from '../../foundation/bridge/appConf'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
@@ -15,6 +14,7 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import skeleton from '../../sources/states/order-skeleton.svg'
 import { Image, ScrollView, StyleSheet, statusBar, View } from '../../toolkit'
 import { PaySelector } from '../payment/PaySelector'
+import type { CashierReply } from '../payment/payRecords'
 import { QrPayDialog } from '../payment/QrPayDialog'
 import { type CreateOrderReply, payAsShown } from '../settlement/OrderPlacer'
 import { PayBar } from '../settlement/rows/PayBar'
@@ -72,22 +72,25 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
       Toast.show(placement.desc || '支付失败，请联系客服')
       this.ifPayFail()
     } else if (placement.kind === 'payable' && this.isOnTop) {
-      const pay = () => this.pay(placement.order)
+      const pay = () => this.pay(placement.order, placement.cashier)
       await payAsShown(baseInfoPaymentPrice, placement.order.paymentPrice, { pay, seeOrders })
     }
   })
 
-  private readonly pay = oneAtATime(async (order: CreateOrderReply) => {
-    if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
-      if (order.orderCode && order.paymentPrice) this.qrPayDialog.current?.show(order)
+  private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {
+    if (isFridge) {
+      if (order.orderCode && order.paymentPrice) this.qrPayDialog.current?.show({ ...order, orderExpiredTime })
       return
     }
     const answer = await this.paySelector.current?.onPay({ orderCode: order.orderCode })
-    if (!answer?.paid) return this.ifPayFail()
+    if (!answer?.paid) this.ifPayFail()
+  })
+
+  private readonly onPaidByApp = () => {
     this.cardOrder.onPaid()
     // The payment app may answer before the host has brought the shop back to the front.
     this.schedule.whenShown(returnToCentre)
-  })
+  }
 
   private get isBusy() {
     return this.onSelectPayType.isRunning || this.pay.isRunning
@@ -109,7 +112,7 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
         <GiftPack gifts={memberShipYearPrivileges} value={value} />
         <CardSummary cardOrder={cardOrder} />
         <MySectionBox>
-          <PaySelector ref={this.paySelector} noGoToPaymentResultPage />
+          {!isFridge && <PaySelector ref={this.paySelector} noGoToPaymentResultPage onPaid={this.onPaidByApp} />}
         </MySectionBox>
       </View>
     )

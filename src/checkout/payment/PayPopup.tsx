@@ -2,9 +2,9 @@ import { observer } from 'mobx-react'
 import { Component, createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
-import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { Price } from '../../kit/cards/Price'
 import { GradientButton } from '../../kit/controls/GradientButton'
+import { useCountDown } from '../../kit/countdown/useCountDown'
 import { BottomPanel } from '../../kit/modal/BottomPanel'
 import { CloseButton } from '../../kit/modal/CloseButton'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
@@ -26,37 +26,41 @@ export interface PayPopupProps extends PayHandOff, Omit<CashierReply, 'paymentPr
   onPaid?: () => void
 }
 
+function TimeLeft({ endTime }: { endTime: number }) {
+  const left = useCountDown({ endTime })
+  const days = left?.day ? `${left.day}天` : ''
+  return (
+    <Text style={styles.timeLeft}>
+      支付剩余时间：{left ? `${days}${left.dayAfterH}:${left.m}:${left.s}` : '00:00:00'}
+    </Text>
+  )
+}
+
 /** The sheet in which an order that exists already is paid. It stays until that is done or the shopper gives up. */
 @observer
-export class PayPopup extends Component<PayPopupProps & { close: () => void }, { expiredTime: string }> {
-  override state = { expiredTime: '00:00:00' }
-
+export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
   private readonly store = new PaymentStore()
   private readonly dialog = createRef<MyMessageDialog>()
-  private countdown?: ReturnType<typeof setInterval>
 
-  override async componentDidMount() {
+  override componentDidMount() {
     statusBar.setStyle('dark-content')
-    if (!(await this.store.getPayType())) return
-    const showTime = (expiredTime: string) => this.setState({ expiredTime })
-    this.countdown = TimeFormatter.timeCountdown(this.props.orderExpiredTime, showTime)
+    this.store.getPayType()
   }
 
   override componentWillUnmount() {
     this.store.release()
-    clearInterval(this.countdown)
   }
 
   private readonly onPay = async () => {
-    const { orderCode, instanceId } = this.props
+    const { orderCode, instanceId, close, onPaid } = this.props
     const isGroup = isGroupPayment(this.props)
-    const outcome = await this.store.pay({ orderCode })
-    if (!outcome || outcome.kind === 'unreadable') return
-    if (outcome.kind !== 'paid') return Toast.show(reasonOf(outcome, isGroup) ?? '')
-    this.props.close()
-    this.props.onPaid?.()
-    const { busiCode } = outcome
-    finishHostPayment({ orderCode, busiCode, isGroup, instanceId, screenKey: this.store.screenKey })
+    const outcome = await this.store.pay({ orderCode }, (payment) => {
+      close()
+      onPaid?.()
+      finishHostPayment({ orderCode, isGroup, instanceId, ...payment })
+    })
+    if (outcome && outcome.kind !== 'paid' && outcome.kind !== 'unreadable')
+      Toast.show(reasonOf(outcome, isGroup) ?? '')
   }
 
   readonly cancelPayment = () => {
@@ -75,17 +79,17 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }, {
   }
 
   override render() {
-    const { methods, selected, onSelect, pay } = this.store
+    const { methods, selected, onSelect, isLoading, pay } = this.store
     return (
       <BottomPanel style={styles.sheet}>
         <Price value={this.props.paymentPrice} size={72} signSize={40} style={styles.price} />
-        <Text style={styles.timeLeft}>支付剩余时间：{this.state.expiredTime}</Text>
+        <TimeLeft endTime={this.props.orderExpiredTime} />
         <ScrollView style={styles.methods}>
           <PayMethodList {...{ methods, selected, onSelect }} />
         </ScrollView>
         <GradientButton
           desc="确认支付"
-          enable={!pay.isRunning}
+          enable={!isLoading && !pay.isRunning}
           containerStyle={styles.button}
           textStyle={styles.buttonText}
           onPress={this.onPay}
@@ -97,6 +101,7 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }, {
   }
 }
 
+/** Answers the way to close it. */
 export function showPayPopup(props: PayPopupProps) {
   const popup = createRef<PayPopup>()
   const close = showModal(<PayPopup key={props.orderCode} ref={popup} {...props} close={() => close()} />, {
@@ -104,6 +109,7 @@ export function showPayPopup(props: PayPopupProps) {
     backgroundHide: false,
     onRequestClose: () => popup.current?.cancelPayment()
   })
+  return close
 }
 
 const styles = StyleSheet.create({

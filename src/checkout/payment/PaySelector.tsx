@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react'
-import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { finishHostPayment, isGroupPayment } from './afterPayment'
 import { reasonOf } from './hostPayment'
@@ -12,36 +12,49 @@ import type { PayAnswer, PayHandOff } from './payRecords'
 interface PaySelectorProps {
   /** The page stays once an ordinary order is paid. */
   noGoToPaymentResultPage?: boolean
+  /** Runs at once, also for a payment of which the host tells only after the attempt has ended. */
+  onPaid?: () => void
 }
 
-/** The section of a page in which the shopper chooses how to pay. Its page calls `onPay` once there is an order. */
+/**
+ * The section of a page in which the shopper chooses how to pay. Its page calls `onPay` once there is an order. The
+ * refrigerator, which shows a code instead, has no such section.
+ */
 @observer
-export class PaySelector extends Component<PaySelectorProps> {
+export class PaySelector extends PageLifeComponent<PaySelectorProps> {
   private readonly store = new PaymentStore()
-  private answer: Promise<PayAnswer> = Promise.resolve({ paid: false })
+  private answer?: Promise<PayAnswer>
 
   override componentDidMount() {
+    super.componentDidMount()
     this.store.getPayType()
   }
 
   override componentWillUnmount() {
+    super.componentWillUnmount()
     this.store.release()
   }
 
-  /** Leads on by itself when the order is paid. A call during a payment or after it gets that payment's answer. */
+  override pageOnLaterShow() {
+    if (this.store.methods.length === 0) this.store.getPayType()
+  }
+
+  /** Leads on by itself when the order is paid. A call during a payment gets that payment's answer. */
   readonly onPay = (handOff: PayHandOff) => {
-    if (!this.store.pay.isRunning && !this.store.isPaid) this.answer = this.pay(handOff)
+    this.answer ??= this.pay(handOff).finally(() => {
+      this.answer = undefined
+    })
     return this.answer
   }
 
   private async pay({ orderCode, instanceId, orderType }: PayHandOff): Promise<PayAnswer> {
     const isGroup = isGroupPayment({ orderType })
-    const outcome = await this.store.pay({ orderCode, instanceId, orderType })
-    if (outcome?.kind !== 'paid') return { paid: false, reason: outcome && reasonOf(outcome, isGroup) }
-    const stays = this.props.noGoToPaymentResultPage
-    const { busiCode } = outcome
-    finishHostPayment({ orderCode, busiCode, isGroup, instanceId, screenKey: this.store.screenKey }, { stays })
-    return { paid: true }
+    const outcome = await this.store.pay({ orderCode, instanceId, orderType }, (payment) => {
+      this.props.onPaid?.()
+      const stays = this.props.noGoToPaymentResultPage
+      finishHostPayment({ orderCode, isGroup, instanceId, ...payment }, { stays })
+    })
+    return outcome?.kind === 'paid' ? { paid: true } : { paid: false, reason: outcome && reasonOf(outcome, isGroup) }
   }
 
   override render() {

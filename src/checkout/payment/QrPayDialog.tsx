@@ -1,3 +1,4 @@
+import { noteChange } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { Price } from '../../kit/cards/Price'
@@ -5,18 +6,12 @@ import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
 import { CloseButton } from '../../kit/modal/CloseButton'
 import { LoadingIcon } from '../../kit/status/LoadingIcon'
-import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { QrCode } from '../../toolkit/QrCode'
-import { isGroupPayment, openPaidOrder, openPaidOrderSoon } from './afterPayment'
+import { isGroupPayment, openOrders, openPaidOrder, openPaidOrderSoon, payingPlace } from './afterPayment'
 import { payIconOf } from './payIcon'
 import type { PayHandOff } from './payRecords'
-import { QrPayStore, qrMethods } from './QrPayStore'
-
-interface QrPayInfo extends Pick<PayHandOff, 'orderCode' | 'orderType'> {
-  /** Yuan. */
-  paymentPrice: number | string
-}
+import { type QrPayInfo, QrPayStore, qrMethods } from './QrPayStore'
 
 interface QrPayDialogProps extends Pick<PayHandOff, 'instanceId'> {
   /** The shopper gave up. The back key closes the dialog without it. */
@@ -33,18 +28,34 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
     contentPosition: 'center'
   }
 
-  private readonly store = new QrPayStore((busiCode) => this.payResult(busiCode))
-  private screenKey?: string
+  private readonly store: QrPayStore = new QrPayStore({
+    onPaid: ({ order, ...payment }) => {
+      const { orderCode, orderType } = order
+      const { instanceId, onPaid } = this.props
+      const paid = { ...payment, orderCode, instanceId, isGroup: isGroupPayment({ orderType }) }
+      this.hide()
+      onPaid?.()
+      if (paid.isGroup) openPaidOrderSoon(paid)
+      else openPaidOrder(paid)
+    },
+    onExpired: ({ orderType }) => {
+      this.hide()
+      noteChange('orders')
+      myAlert('支付超时，订单将被取消', null, '查看订单', () => openOrders(isGroupPayment({ orderType })))
+    }
+  })
+  private place = payingPlace()
 
   override componentWillUnmount() {
     this.store.stop()
   }
 
   override show(info?: QrPayInfo) {
-    this.screenKey = NavigationHelper.router?.top?.key
+    if (!info) return
+    this.place = payingPlace()
     this.setState({ info })
     super.show()
-    this.store.getQRcode(info?.orderCode)
+    this.store.getQRcode(info, this.place)
   }
 
   override hide(isBackgroundPress = false) {
@@ -57,16 +68,9 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
     this.props.onCancel?.()
   }
 
-  private readonly onSure = () => this.store.switchMethod(this.state.info?.orderCode)
-
-  private payResult(busiCode: string) {
-    const { orderCode = '', orderType } = this.state.info ?? {}
-    const { instanceId } = this.props
-    const order = { orderCode, busiCode, isGroup: isGroupPayment({ orderType }), instanceId, screenKey: this.screenKey }
-    this.hide()
-    this.props.onPaid?.()
-    if (order.isGroup) openPaidOrderSoon(order)
-    else openPaidOrder(order)
+  private readonly onSure = () => {
+    const { info } = this.state
+    if (info) this.store.switchMethod(info, this.place)
   }
 
   private renderCode() {

@@ -1,7 +1,10 @@
 import { BehaviorList } from '../../foundation/enums/LogReportEnums'
 import { noteChange } from '../../foundation/stores/changes'
+import { isNextUser, loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import type { SceneParams } from '../../shell/router/sceneParams'
+import type { SceneKey } from '../../shell/router/sceneTable'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
 import { openOverlay } from '../../toolkit/overlay'
 import { checkoutOrderType } from '../purchase'
@@ -13,9 +16,16 @@ interface PaidOrder {
   isGroup: boolean
   /** The group, where it is known. */
   instanceId?: PayHandOff['instanceId']
-  /** Of the screen on which it was paid. */
-  screenKey?: string
+  place: PayingPlace
 }
+
+/** Where an order is being paid, and by whom. */
+export const payingPlace = () => {
+  const { router } = NavigationHelper
+  return { router, screenKey: router?.top?.key, user: loginStore.userInfo }
+}
+
+export type PayingPlace = ReturnType<typeof payingPlace>
 
 /** Gives the services time to learn of the payment. */
 const PAUSE = 2000
@@ -30,21 +40,35 @@ export function popToMyGroupPurchaseOrder({ staysInStack = false } = {}) {
   NavigationHelper.popTo('MyGroupPurchaseOrder', null, undefined, open)
 }
 
-/** The screen on which the order was paid gives way. Another one that has come over it meanwhile stays. */
-export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, screenKey }: PaidOrder) {
+/**
+ * The refrigerator's home, which has the orders as a tab. It must stay: without it the way back would close the shop.
+ */
+const isHome = (route?: { routeName: string }) => route?.routeName === 'FridgePage'
+
+/** Back to where the shopper's orders are. */
+export function openOrders(isGroup: boolean) {
+  if (isGroup) return popToMyGroupPurchaseOrder()
+  if (isHome(NavigationHelper.router?.top)) return
+  const open = () => NavigationHelper.open('OrderListPage', { type: 'replace' })
+  NavigationHelper.popTo('OrderListPage', null, undefined, open)
+}
+
+/**
+ * The screen on which the order was paid gives way. The shopper may be on another one by then, or even in another view:
+ * the result lies over the first, and waits in the view of the payment for the second.
+ */
+export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, place }: PaidOrder) {
   noteChange('orders')
-  const routes = NavigationHelper.router?.navigation.routes ?? []
-  const paidOn = routes.find(({ key }) => key === screenKey)
-  if (!paidOn) return
-  const isCovered = paidOn !== routes.at(-1)
-  // The refrigerator's home, which has the orders as a tab, must stay: without it the way back would close the shop.
-  const isHome = paidOn.routeName === 'FridgePage'
-  if (isHome && isCovered) return
-  const place = { type: 'replace', replaces: screenKey } as const
-  if (!isGroup) NavigationHelper.open('PaymentResultPage', { ...(!isHome && place), orderCode, busiCode })
-  else if (instanceId) NavigationHelper.open('GroupPurchaseDetail', { ...place, groupId: instanceId })
-  else if (isCovered) NavigationHelper.open('MyGroupPurchaseOrder', place)
-  else popToMyGroupPurchaseOrder()
+  const { router, screenKey, user } = place
+  if (!router || isNextUser(user, loginStore.userInfo)) return
+  const paidOn = router.navigation.routes.find(({ key }) => key === screenKey)
+  const way = paidOn && !isHome(paidOn) && { type: 'replace', replaces: screenKey, comesToTop: true }
+  const open = <Key extends SceneKey>(scene: Key, params: Partial<SceneParams<Key>>) =>
+    router.open(scene, { ...(params as object), ...way })
+  if (!isGroup) open('PaymentResultPage', { orderCode, busiCode })
+  else if (instanceId) open('GroupPurchaseDetail', { groupId: instanceId })
+  else if (paidOn === NavigationHelper.router?.top) popToMyGroupPurchaseOrder()
+  else open('MyGroupPurchaseOrder', {})
 }
 
 /** After the pause, in which the screen takes neither touches nor the back key. */

@@ -45,6 +45,9 @@ export interface PayResultReply {
   respAmount?: number | null
 }
 
+/** The status may come as a text. */
+export const saysPaid = (result?: PayResultReply | null) => Number(result?.payInfoStatus) === payInfoStatus.PAY_SUCCESS
+
 /** An order that a page hands to the payment. */
 export interface PayHandOff {
   orderCode: string

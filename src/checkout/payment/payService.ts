@@ -2,10 +2,11 @@ import { BehaviorList } from '../../foundation/enums/LogReportEnums'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
+import type { RequestOptions } from '../../foundation/types'
 import { Toast } from '../../shell/overlay/Toast'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
 import { failureText } from '../failureText'
-import type { PayOrderRequest } from './payRecords'
+import { type PayOrderRequest, saysPaid } from './payRecords'
 
 export const RESULT_UNREACHABLE = '网络异常，获取支付结果失败，请重试或联系客服'
 
@@ -18,5 +19,8 @@ export async function createPayOrder(request: PayOrderRequest) {
   return result ?? undefined
 }
 
-export const askPayResult = (busiCode?: string) =>
-  outcomeOf(httpClient.post(ApiCatalog.GET_PAYRESULT, null, { payCode: '', busiCode, busiType: 0 }))
+export const askPayResult = (busiCode?: string, options?: RequestOptions) =>
+  outcomeOf(httpClient.post(ApiCatalog.GET_PAYRESULT, null, { payCode: '', busiCode, busiType: 0 }, options))
+
+/** Asks without a word to the shopper. A reply that is lost tells nothing. */
+export const isPaid = async (busiCode: string) => saysPaid((await askPayResult(busiCode, { silent: true })).result)

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import { createRef } from 'react'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import type { Host } from '../../../simulator/host/Host'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -9,10 +10,11 @@ import { orderOf } from '../../../simulator/services/shop/orders'
 import { AbilityId } from '../../foundation/bridge/AbilityId'
 import { AbilityTable } from '../../foundation/bridge/AbilityTable'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import { reportAppState } from '../../toolkit/appState'
 import { checkoutOrderType } from '../purchase'
 import { isGroupPayment } from './afterPayment'
-import { PaymentStore } from './PaymentStore'
 import { type PayPopupProps, showPayPopup } from './PayPopup'
 import { PaySelector } from './PaySelector'
 import { QrPayDialog } from './QrPayDialog'
@@ -118,34 +120,63 @@ test('a page that asks for it stays after the payment', async () => {
   expect(top().scene).toBe('MiddlePage')
 })
 
-test('without a usable method the page is left with an alert', async () => {
-  await start(() => world.replace(serve(api.GET_PAYTYPE, () => succeed([]))))
-  const close = vi.spyOn(NativeInterface, 'closeRN').mockImplementation(() => undefined)
-  act(() => showModal(<PaySelector />))
+test('without a usable method the page stays, and the payment asks for them again', async () => {
+  await start(
+    () =>
+      void world.replace(
+        serve(api.GET_PAYTYPE, () => succeed([])),
+        { once: true }
+      )
+  )
+  const selector = createRef<PaySelector>()
+  act(() => showModal(<PaySelector ref={selector} />))
   await screen.findByText('网络异常，获取有效支付方式失败，请重试或联系客服')
-  expect(close).toHaveBeenCalledOnce()
+  act(() => void selector.current?.onPay({ orderCode }))
+  await screen.findByText('向澜朵商城付款')
+  expect(payOrders()).toMatchObject([{ payCode: 'WX_APP' }])
 })
 
-test('methods that fail late close no screen that was opened meanwhile', async () => {
-  const { opened, top } = await start()
-  let release = () => {}
-  const released = new Promise<void>((resolve) => {
-    release = resolve
-  })
-  world.replace(serve(api.GET_PAYTYPE, () => released.then(() => succeed([]))))
-  act(() => void new PaymentStore().getPayType())
-  act(() => NavigationHelper.open('AddressManagerPage'))
-  await opened('AddressManagerPage')
-  release()
-  await screen.findByText('网络异常，获取有效支付方式失败，请重试或联系客服')
-  await pass(1000)
-  expect(top().scene).toBe('AddressManagerPage')
+/** The last payment app's way to answer. */
+function muteWechat() {
+  const pay = vi.spyOn(NativeInterface, 'wechatPay').mockReturnValue()
+  return (errNo: string) => act(() => pay.mock.lastCall?.[6]?.(JSON.stringify({ errNo, errMsg: '' })))
+}
+
+test('a payment app that stays silent ends the attempt once the shopper is back, and may still say that it is paid', async () => {
+  const { press, opened } = await openPopup()
+  const answer = muteWechat()
+  await press('确认支付')
+  await vi.waitFor(() => expect(payOrders()).toHaveLength(1))
+  act(() => reportAppState('background'))
+  await pass(10 * 60_000)
+  expect(screen.queryByText('已取消支付')).toBeNull()
+  act(() => reportAppState('active'))
+  await pass(3100)
+  await screen.findByText('已取消支付')
+  screen.getByText(/^支付剩余时间：1天01:5[23]:\d\d$/)
+
+  answer('0')
+  await vi.waitFor(() => expect(screen.queryByText('确认支付')).toBeNull())
+  await pass(2000)
+  await opened('PaymentResultPage')
+})
+
+test('the pay service knows of a payment about which the app stays silent', async () => {
+  const { press, opened } = await openPopup()
+  muteWechat()
+  await press('确认支付')
+  world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus: '100', respAmount: 990 } as never)))
+  await pass(3100)
+  await vi.waitFor(() => expect(screen.queryByText('确认支付')).toBeNull())
+  await pass(2000)
+  await opened('PaymentResultPage')
+  await screen.findByText('支付成功')
 })
 
 test('the popup counts down on the server’s clock and stays for another try', async () => {
   const { press, opened } = await openPopup({ campaignId: 7, orderType: SECKILL })
   await pass(1000)
-  screen.getByText(/^支付剩余时间：1天02:03:0[34]$/)
+  screen.getByText(/^支付剩余时间：1天02:03:0[3-5]$/)
   await press('确认支付')
   await press('取消支付')
   await screen.findByText('已取消支付')
@@ -193,7 +224,8 @@ async function placeQrDialog() {
   const shop = await start()
   const [dialog, onCancel] = [createRef<QrPayDialog>(), vi.fn()]
   act(() => showModal(<QrPayDialog ref={dialog} onCancel={onCancel} />))
-  const show = () => act(() => dialog.current?.show({ orderCode, paymentPrice: 9.9 }))
+  const show = (orderExpiredTime = Infinity) =>
+    act(() => dialog.current?.show({ orderCode, paymentPrice: 9.9, orderExpiredTime }))
   return { ...shop, show, onCancel }
 }
 
@@ -214,7 +246,7 @@ test('a code is asked about until it is paid, through refusals too', async () =>
   expect(payments()).toEqual(['支付宝'])
 })
 
-test('what is paid below another screen leaves that one alone, and gives way to the result there', async () => {
+test('the result of what is paid below another screen lies over that one, and the screen that paid is gone', async () => {
   const { show, host, top, opened } = await placeQrDialog()
   show()
   await vi.waitFor(() => expect(polls()).toBe(1))
@@ -222,27 +254,44 @@ test('what is paid below another screen leaves that one alone, and gives way to 
   await opened('TestPage')
   await host.scanCode()
   await pass(2000)
-  await vi.waitFor(() => expect(NavigationHelper.router?.navigation.routes[0]?.routeName).toBe('PaymentResultPage'))
-  expect(top().scene).toBe('TestPage')
-  act(host.pressBack)
+  await opened('PaymentResultPage')
   await screen.findByText(`实付 ¥${orderOf(shoppers.member, orderCode).paymentPrice}`)
+  expect(NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName)).toEqual([
+    'TestPage',
+    'PaymentResultPage'
+  ])
+  act(host.pressBack)
+  expect(top().scene).toBe('TestPage')
 })
 
-test('late replies of a closed dialog neither draw, ask again nor navigate', async () => {
-  const { show, press, host, top, onCancel } = await placeQrDialog()
+test.each([
+  ['the back key', (host: Host) => act(host.pressBack), 0],
+  ['"放弃支付"', () => act(() => screen.getByText('放弃支付').click()), 1]
+])('a code that is closed by %s is asked about once more', async (_name, close, cancelled) => {
+  const { show, host, opened, onCancel } = await placeQrDialog()
   show()
   await vi.waitFor(() => expect(polls()).toBe(1))
-  await host.scanCode()
-  const releaseResult = world.hang(api.GET_PAYRESULT)
-  await pass(2000)
-  act(host.pressBack)
-  releaseResult()
+  close(host)
+  await vi.waitFor(() => expect(polls()).toBe(2))
+  await pass(6000)
+  expect([polls(), onCancel.mock.calls.length]).toEqual([2, cancelled])
 
   show()
+  await vi.waitFor(() => expect(polls()).toBe(3))
+  await host.scanCode()
+  close(host)
+  await opened('PaymentResultPage')
+})
+
+test('the code goes when the order’s time is up, and the shopper is led to the orders', async () => {
+  const { show, press, opened } = await placeQrDialog()
+  show(world.clock.now() + 5000)
+  await vi.waitFor(() => expect(polls()).toBe(1))
+  await pass(8000)
+  await screen.findByText('支付超时，订单将被取消')
   expect(code()).toBeUndefined()
-  await press('放弃支付')
-  await pass(6000)
-  expect([polls(), top().scene, onCancel.mock.calls.length]).toEqual([2, 'MiddlePage', 1])
+  await press('查看订单')
+  await opened('OrderListPage')
 })
 
 test('the code of an older attempt never stands under a newer one', async () => {
@@ -255,10 +304,18 @@ test('the code of an older attempt never stands under a newer one', async () => 
   release()
   await pass(100)
   expect([code(), polls()]).toEqual([expect.stringContaining('ALI_QR'), 1])
+})
 
-  world.fail(api.GET_PAYRESULT)
-  await pass(2000)
-  await screen.findByText('网络异常，获取支付结果失败，请重试或联系客服')
+test('lost answers are told once, and the code is asked about until one comes', async () => {
+  const { show, host, opened } = await placeQrDialog()
+  const toast = vi.spyOn(Toast, 'show')
+  const restore = world.fail(api.GET_PAYRESULT)
+  show()
+  await vi.waitFor(() => expect(polls()).toBe(1))
   await pass(6000)
-  expect(polls()).toBe(2)
+  expect(toast.mock.calls).toEqual([['网络异常，获取支付结果失败，请重试或联系客服']])
+  restore()
+  await host.scanCode()
+  await pass(2000)
+  await opened('PaymentResultPage')
 })

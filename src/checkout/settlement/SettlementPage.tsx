@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { PriceProtectPopup } from '../../coupons/priceProtect/PriceProtectPopup'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { placeKey } from '../../foundation/enums/ProductEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
@@ -188,7 +189,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
         <TermsSection {...{ settlement, invoiceRow, showInvoiceModel, showTipsModel }} />
         <MySectionBox>{productType ? <VirtualCardInfo {...{ productType, rechargeAccount }} /> : null}</MySectionBox>
         <MySectionBox>
-          <PaySelector ref={this.paySelector} />
+          {!isFridge && <PaySelector ref={this.paySelector} onPaid={this.submission.onPaid} />}
         </MySectionBox>
       </View>
     )

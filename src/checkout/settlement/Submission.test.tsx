@@ -23,8 +23,10 @@ import {
   settle
 } from '../../../simulator/testSettlement'
 import { world } from '../../../simulator/testWorld'
+import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
+import type { SceneRouter } from '../../shell/router/SceneRouter'
 import { checkoutOrderType, middleType } from '../purchase'
 
 const { member, regular } = shoppers
@@ -154,11 +156,29 @@ test('an order that is paid in the popup closes the form, also where no other sc
   await sees(/支付剩余时间：00:[23]/)
   await press('确认支付')
   await atPayment()
-  const open = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
+  const open = vi.spyOn(NavigationHelper.router as SceneRouter, 'open').mockReturnValue()
   await press('支付成功')
   await eventually(() => expect(screen.queryByText('确认支付')).toBeNull())
   await act(() => vi.advanceTimersByTimeAsync(2000))
   expect([open.mock.calls[0]?.[0], canPay()]).toEqual(['PaymentResultPage', false])
+})
+
+test('a payment that is told late closes the popup, and its result takes the place of the form under another screen', async () => {
+  controlTimers()
+  const wechatPay = vi.spyOn(NativeInterface, 'wechatPay').mockReturnValue()
+  const { pay, opened, host, top } = await settle(buying(goods.slimFridge))
+  await pay()
+  await eventually(() => expect(wechatPay).toHaveBeenCalledOnce())
+  await act(() => vi.advanceTimersByTimeAsync(3100))
+  await sees('确认支付')
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
+  act(() => wechatPay.mock.lastCall?.[6]?.('{"errNo":"0"}'))
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  await opened('PaymentResultPage')
+  expect(screen.queryByText('去支付')).toBeNull()
+  act(host.pressBack)
+  expect(top().scene).toBe('TestPage')
 })
 
 test('a deposit needs the agreement, and accepting it in the tip ticks it and orders', async () => {

@@ -7,12 +7,12 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { identityStore } from '../../shell/identity/identityStore'
 import { Toast } from '../../shell/overlay/Toast'
-import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { popToMyGroupPurchaseOrder } from '../payment/afterPayment'
+import { openOrders } from '../payment/afterPayment'
 import { showPayPopup } from '../payment/PayPopup'
 import type { CashierReply, PayAnswer, PayHandOff } from '../payment/payRecords'
+import type { QrPayInfo } from '../payment/QrPayStore'
 import { checkoutOrderType, middleType } from '../purchase'
 import {
   type CreateOrderReply,
@@ -50,13 +50,14 @@ interface SubmissionScreen {
   whenOnTop(run: () => void): void
   askForPreSaleRule(): void
   payThroughHost(handOff: PayHandOff): Promise<PayAnswer> | undefined
-  payByCode(order: CreateOrderReply): void
+  payByCode(order: QrPayInfo): void
 }
 
 /** From the press on "去支付" to the payment: one at a time, and never again once it is paid. */
 export class Submission {
   @observable private accessor isPaid = false
   private isQualified: boolean
+  private closePopup?: () => void
   private readonly placer = new OrderPlacer({
     seeOrders: () => this.onCancelPay(),
     orderAgain: () => this.goToPay()
@@ -95,18 +96,16 @@ export class Submission {
     }
   })
 
-  /** In whichever way: through the selector, in the popup or by the code. */
+  /** In whichever way: through the selector, in the popup or by the code. A payment app may tell it late. */
   @actionBound onPaid() {
     this.isPaid = true
+    this.closePopup?.()
     // The member card may have been part of the order.
     identityStore.getPlusMemberType(true)
   }
 
   /** The order stays unpaid, and the shopper goes to where it can be paid later. */
-  readonly onCancelPay = () => {
-    if (this.settlement.store.order.orderTypeEnum === checkoutOrderType.GROUP_BUY) popToMyGroupPurchaseOrder()
-    else NavigationHelper.open('OrderListPage', { type: 'replace' })
-  }
+  readonly onCancelPay = () => openOrders(this.settlement.store.order.orderTypeEnum === checkoutOrderType.GROUP_BUY)
 
   /** A seckill has to be won first, and a partner's stock locked. Either holds for the life of the page. */
   private async qualify() {
@@ -196,18 +195,18 @@ export class Submission {
   private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {
     const { screen, settlement } = this
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
-      if (order.paymentPrice) screen.payByCode(order)
+      if (order.paymentPrice) screen.payByCode({ ...order, orderExpiredTime })
       return
     }
     const { campaignId = null, instanceId = null } = settlement.purchase
     const orderType = settlement.store.order.orderTypeEnum
     const handOff = { orderCode: order.orderCode, campaignId, instanceId, orderType }
     const answer = await screen.payThroughHost(handOff)
-    if (answer?.paid) this.onPaid()
-    else if (answer) {
+    if (answer && !answer.paid) {
       // The payment app may answer before the host has brought the shop back to the front.
       screen.whenOnTop(() => {
-        showPayPopup({
+        if (this.isPaid) return
+        this.closePopup = showPayPopup({
           ...handOff,
           paymentPrice: order.paymentPrice,
           orderExpiredTime,

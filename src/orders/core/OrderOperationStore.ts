@@ -51,7 +51,7 @@ export class OrderOperationStore extends BaseStore {
   /** The goods of the last "buy again" that are still sold, where some are not. */
   realCartLists: OperationOrderSkuObj[] = []
   /** What the refrigerator's code is to pay. */
-  payInfo?: { orderCode: string; paymentPrice: number }
+  payInfo?: OperationAnswer['payInfo']
 
   /** `isOnTop` tells whether the shopper is still on the screen that owns the store. */
   constructor(readonly isOnTop: () => boolean) {
@@ -134,9 +134,9 @@ export class OrderOperationStore extends BaseStore {
     if (isPaid) return { ok: false, msg: '该订单已支付过', refresh }
     if (!outcome.ok) return { ...this.failure(outcome), refresh }
     const { paymentPrice, orderExpiredTime } = outcome.envelope
-    if (appConf.sourceChannel !== SourceChannel.ANDROID_FRIDGE_X)
-      return { ok: true, payInfo: { orderCode, paymentPrice, orderExpiredTime } }
-    this.payInfo = { orderCode, paymentPrice }
+    const payInfo = { orderCode, paymentPrice, orderExpiredTime }
+    if (appConf.sourceChannel !== SourceChannel.ANDROID_FRIDGE_X) return { ok: true, payInfo }
+    this.payInfo = payInfo
     return { ok: true }
   }
 

@@ -141,7 +141,10 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     this.endTransition()
   }
 
-  /** A page that gives way after a late answer names itself in `replaces`: another screen may lie over it by then. */
+  /**
+   * A page that gives way after a late answer names itself in `replaces`: another screen may lie over it by then. Its
+   * successor stays below that one, unless `comesToTop` says that the shopper has to see it.
+   */
   open(routeName: string, { replaces = this.top?.key, ...params }: OpeningParams = {}) {
     const scene = this.props.scenes.find(({ key }) => key === routeName)
     const { wishes } = this
@@ -251,10 +254,12 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
     drawAtOnce(() => this.endLoading())
     const { routes, index } = this.navigation
     const replaced = routes.findIndex(({ key }) => key === asker)
-    if (kind === 'replace' && replaced >= 0 && replaced < index) return this.exchange(replaced, route)
+    const isCovered = kind === 'replace' && replaced >= 0 && replaced < index
+    if (isCovered && !params.comesToTop) return this.exchange(replaced, route)
     if (!this.props.beforeOpening({ kind, routeName: scene.key, params: route.params })) return
-    const below = { push: routes, replace: routes.slice(0, -1), reset: [] }[kind]
-    drawAtOnce(() => this.show([...below, route], kind === 'push' ? 'in' : undefined))
+    const gone = isCovered ? replaced : index
+    const below = { push: routes, replace: routes.filter((_, entry) => entry !== gone), reset: [] }[kind]
+    drawAtOnce(() => this.show([...below, route], kind === 'push' || isCovered ? 'in' : undefined))
   }
 
   private endLoading() {

@@ -1,6 +1,6 @@
 import { figureText } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
-import { type PayResultReply, payInfoStatus } from '../payRecords'
+import { type PayResultReply, payInfoStatus, saysPaid } from '../payRecords'
 
 const UNKNOWN = '--'
 
@@ -35,7 +35,7 @@ export class PayResultHandler {
   handleActualPayment(result?: PayResultReply | null) {
     const payStatusText = result ? (statusTexts[result.payInfoStatus] ?? '处理中') : UNKNOWN
     this.logicObj.payStatusText = payStatusText
-    this.logicObj.resultType = result?.payInfoStatus === payInfoStatus.PAY_SUCCESS ? 'success' : 'fail'
+    this.logicObj.resultType = saysPaid(result) ? 'success' : 'fail'
     return { payStatusText, actualPayment: result?.respAmount == null ? UNKNOWN : figureText(result.respAmount / 100) }
   }
 

@@ -47,9 +47,12 @@ test('a refused result claims nothing and reports nothing; the ads still lead on
   ])
 })
 
-test('without a reply the page is left', async () => {
-  const close = vi.spyOn(NativeInterface, 'closeRN').mockImplementation(() => undefined)
-  await openResult(() => world.fail(api.GET_PAYRESULT))
+test('without a reply the page stays, asks again and leads to the order', async () => {
+  const { press, top, opened } = await openResult(() => world.fail(api.GET_PAYRESULT))
   await screen.findByText('网络异常，获取支付结果失败，请重试或联系客服')
-  expect(close).toHaveBeenCalledOnce()
+  await press('重试')
+  await vi.waitFor(() => expect(world.requests(api.GET_PAYRESULT)).toHaveLength(2))
+  expect(top().scene).toBe('PaymentResultPage')
+  await press('查看订单')
+  await opened('CommonOrderDetailPage')
 })

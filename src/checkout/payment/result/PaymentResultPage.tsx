@@ -42,7 +42,7 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
   private readonly barGround = this.offset.interpolate(fade(['rgba(255, 255, 255, 0)', Colors.white]))
   private readonly barColor = this.offset.interpolate(fade([Colors.white, Colors.black]))
   private reportShow?: ReportPage
-  private wasRefused = false
+  private isUnread = false
 
   override onLoad() {
     super.onLoad()
@@ -53,7 +53,7 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
 
   override onLaterShow() {
     super.onLaterShow()
-    if (this.wasRefused) this.initData()
+    if (this.isUnread) this.initData()
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -71,14 +71,12 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
     return Boolean(resultType)
   }
 
-  private async initData() {
-    this.wasRefused = false
+  private readonly initData = async () => {
+    this.isUnread = false
     const answer = await this.store.getPayResult(this.props.busiCode)
-    this.wasRefused = answer === 'refused'
-    if (answer === 'unreachable' && this.isOnTop) {
-      myAlert(RESULT_UNREACHABLE)
-      NavigationHelper.pop()
-    }
+    this.isUnread = answer !== 'read'
+    if (answer === 'unreachable' && this.isOnTop)
+      myAlert(RESULT_UNREACHABLE, null, '重试', this.initData, '查看订单', this.gotoOrderDetailPage)
     if (this.reportShow) this.autoShowStatistics(this.reportShow)
     if (this.store.view.resultType === 'success') this.callMessageInform()
   }

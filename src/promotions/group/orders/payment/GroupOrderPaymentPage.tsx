@@ -79,9 +79,9 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
 
   private startPayment({ paymentPrice, orderExpiredTime }: CashierReply) {
     const { campaignId, groupId } = this.props
-    const order = { orderCode: this.orderCode, paymentPrice, orderType: checkoutOrderType.GROUP_BUY }
+    const order = { orderCode: this.orderCode, paymentPrice, orderExpiredTime, orderType: checkoutOrderType.GROUP_BUY }
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) this.qrPayDialog.current?.show(order)
-    else showPayPopup({ ...order, orderExpiredTime, campaignId, instanceId: groupId })
+    else showPayPopup({ ...order, campaignId, instanceId: groupId })
   }
 
   override renderPageContent() {
