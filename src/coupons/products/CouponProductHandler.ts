@@ -1,8 +1,7 @@
-import { couponStatus } from '../../foundation/enums/CouponEnums'
 import type { ResultPage } from '../../foundation/net/results'
 import { directions } from '../../kit/bars/sortSelectors'
 import { pictures } from '../../settings'
-import type { CouponStatusRecord } from '../records/couponRecords'
+import { type CouponStatusRecord, hasExpired } from '../records/couponRecords'
 import { type CouponProduct, rowOf } from './productRows'
 
 const orderByConf = { DEFAULT: 'updatedTime', PRICE: 'showPrice' } as const
@@ -28,8 +27,8 @@ export class CouponProductHandler {
     return (page?.list ?? []).map((product) => rowOf(product, product.specification, pictures.couponAddToCart))
   }
 
-  checkCouponIDStatus({ status, endTime }: CouponStatusRecord, now: number) {
-    const isEnd = status === couponStatus.COUPON_OVERDUE || (endTime != null && now > endTime)
+  checkCouponIDStatus(status: CouponStatusRecord, now: number) {
+    const isEnd = hasExpired(status, now)
     return { isEnd, currentTitle: isEnd ? '活动已结束' : '' }
   }
 }

@@ -1,13 +1,14 @@
 import { couponStatus, couponType, linkType } from '../../foundation/enums/CouponEnums'
 import type { ActionInfo } from '../../foundation/types'
 import { readable } from '../../foundation/util/unreadable'
-import type {
-  CouponData,
-  CouponLinkRecord,
-  CouponPage,
-  CouponRecord,
-  CouponStatusRecord,
-  CouponViewItem
+import {
+  type CouponData,
+  type CouponLinkRecord,
+  type CouponPage,
+  type CouponRecord,
+  type CouponStatusRecord,
+  type CouponViewItem,
+  hasExpired
 } from './couponRecords'
 import { hasThreshold, reductionText } from './couponTexts'
 
@@ -81,9 +82,9 @@ export abstract class HeldCouponHandler {
   }
 
   /** Where the coupon's button leads. Nowhere once it has expired, be it since the service was asked. */
-  getLinkType({ id, status, endTime }: CouponStatusRecord, now: number) {
-    const coupon = this.getLogicObj(id)
-    if (!coupon || status === couponStatus.COUPON_OVERDUE || now > endTime) return undefined
+  getLinkType(status: CouponStatusRecord, now: number) {
+    const coupon = this.getLogicObj(status.id)
+    if (!coupon || hasExpired(status, now)) return undefined
     return isUnlimited(coupon) ? unlimitedLink(coupon) : this.goodsLinkOf(coupon)
   }
 

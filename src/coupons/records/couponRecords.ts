@@ -1,4 +1,4 @@
-import type { styleConf } from '../../foundation/enums/CouponEnums'
+import { couponStatus, type styleConf } from '../../foundation/enums/CouponEnums'
 import type { ResultPage } from '../../foundation/net/results'
 
 /** A coupon, or the definition of one, as the coupon services send it. Amounts are yuan, times milliseconds. */
@@ -42,8 +42,12 @@ export interface CouponPage extends ResultPage<CouponRecord> {
 export interface CouponStatusRecord {
   id: number
   status: number
-  endTime: number
+  /** Without one the coupon has no end. */
+  endTime?: number | null
 }
+
+export const hasExpired = ({ status, endTime }: CouponStatusRecord, now: number) =>
+  status === couponStatus.COUPON_OVERDUE || now > (endTime ?? Infinity)
 
 export type CouponStyleType = (typeof styleConf)[keyof typeof styleConf]
 

@@ -9,8 +9,10 @@ const LARGE_AMOUNT = 100
 
 const MINUTE = 'YYYY.MM.DD hh:mm'
 
-const validityText = ({ beginTime, endTime }: CouponRecord) =>
-  `${timeText(beginTime, MINUTE)} - ${timeText(endTime, MINUTE)}`
+function validityText({ beginTime, endTime }: CouponRecord) {
+  if (endTime) return `${timeText(beginTime, MINUTE)} - ${timeText(endTime, MINUTE)}`
+  return beginTime ? `${timeText(beginTime, MINUTE)}起` : ''
+}
 
 export function splitAmount(amount: unknown) {
   const text = typeof amount === 'string' || typeof amount === 'number' ? String(amount) : ''

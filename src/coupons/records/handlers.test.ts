@@ -36,6 +36,7 @@ describe('the shopper’s own coupons', () => {
     [{ endTime: NOW + DAY }, { countDown: true, couponTag: pictures.couponEndsSoon }],
     [{ endTime: NOW + DAY + 1 }, { countDown: false, couponTag: '' }],
     [{ endTime: NOW }, { countDown: false, couponTag: '' }],
+    [{ endTime: undefined }, { countDown: false, couponTag: '', limitTimeDesc: '2030.06.01 09:05起' }],
     [{ type: '1110' }, { countDown: true, couponTypeDesc: '无门槛券' }],
     [
       { type: '1107', applyUser: '3' },
@@ -87,7 +88,7 @@ describe('the shopper’s own coupons', () => {
   ])('%j leads to %j', (change, link) => {
     const handler = new NewCouponHandler()
     handler.handleCouponList({ list: [coupon(change)] })
-    expect(handler.getLinkType({ id: 7, status: 0, endTime: NOW }, NOW)).toEqual(link)
+    for (const endTime of [NOW, null]) expect(handler.getLinkType({ id: 7, status: 0, endTime }, NOW)).toEqual(link)
   })
 
   test.each([{ status: -1 }, { endTime: NOW - 1 }, { id: 8 }])('a status of %j leads nowhere', (change) => {

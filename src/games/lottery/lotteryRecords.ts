@@ -18,7 +18,8 @@ export interface LotteryCampaign {
   prizeInfoList?: LotteryPrize[] | null
   ruleStr?: string[] | null
   beginTime?: number
-  endTime?: number
+  /** Without one the campaign has no end. */
+  endTime?: number | null
   /** One of userIdentityConfig. */
   targetUser?: number
   /** The coins that one chance costs. */

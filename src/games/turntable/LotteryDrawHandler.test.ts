@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { LotteryDrawHandler } from './LotteryDrawHandler'
 
-function handlerAt(now: number, plusPoints = 20) {
+function handlerAt(now: number, plusPoints = 20, endTime: number | null = 200) {
   const handler = new LotteryDrawHandler(() => now)
   const prizeInfoList = [1, 2, 3, 4, 5, 2, 7, 8].map((prizeId) => ({ prizeId }))
-  handler.handleInitInfo({ defId: 9, beginTime: 100, endTime: 200, plusPoints, prizeInfoList })
+  handler.handleInitInfo({ defId: 9, beginTime: 100, endTime, plusPoints, prizeInfoList })
   return handler
 }
 
@@ -25,6 +25,8 @@ test.each([
   const handler = handlerAt(now)
   expect([handler.campaignStatusCheck(), handler.setRestTimes(2).restDes]).toEqual([obstacle, restDes])
 })
+
+test('a lottery without an end goes on', () => expect(handlerAt(9e15, 20, null).campaignStatusCheck()).toBeUndefined())
 
 test('the price of a chance shows only to a user who has none', () => {
   const handler = handlerAt(150)

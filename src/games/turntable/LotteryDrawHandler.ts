@@ -34,10 +34,10 @@ export class LotteryDrawHandler {
   }
 
   getCampaignStatus() {
-    const { beginTime = Number.NaN, endTime = Number.NaN } = this.logicObj
+    const { beginTime = Number.NaN, endTime } = this.logicObj
     const now = this.now()
     if (beginTime > now) return UN_START
-    return beginTime <= now && endTime > now ? IN_PROGRESS : END
+    return beginTime <= now && now < (endTime ?? Infinity) ? IN_PROGRESS : END
   }
 
   getCampaignId = () => this.logicObj.defId

@@ -52,6 +52,7 @@ test.each<[string, Partial<PopupConfig>, string | false]>([
   ['before it', { currentTime: seconds(1) - 1 }, false],
   ['in its last second', { currentTime: seconds(20) }, 'a.png'],
   ['after it', { currentTime: seconds(20) + 1 }, false],
+  ['without an end', { endTime: null }, 'a.png'],
   ['for newcomers', { popups: [entry({ showUserType: 0 })] }, false],
   ['for nobody', { popups: [entry({ showUserType: undefined })] }, false],
   ['without pictures', { popups: [] }, false],

@@ -12,7 +12,8 @@ export interface PopupConfig {
   /** The service's time. */
   currentTime?: number
   beginTime: number
-  endTime: number
+  /** Without one the campaign has no end. */
+  endTime?: number | null
   popups?: PopupEntry[]
 }
 
@@ -90,7 +91,7 @@ export class PopupStore {
 
     const entry = popupInfo.popups.find(isForThisUser)
     if (!record || !entry) return hidden
-    if (currentTime < config.beginTime || currentTime > config.endTime) return hidden
+    if (currentTime < config.beginTime || currentTime > (config.endTime ?? Infinity)) return hidden
     const { showFrequency, popupImageUrl, jumpPage } = entry
     if (showFrequency !== showFrequencies.ALWAYS && record.times > 0) return hidden
     this.checked.set(config.campaignId, { record, showFrequency })
@@ -132,8 +133,8 @@ export class PopupStore {
   }
 
   /** How long a showing counts, in milliseconds. */
-  getDuring(showFrequency: number | undefined, endTime: number) {
-    const end = showFrequency === showFrequencies.ONCE_A_DAY ? endOfDay(this.currentTime) : endTime
+  getDuring(showFrequency: number | undefined, endTime?: number | null) {
+    const end = showFrequency === showFrequencies.ONCE_A_DAY ? endOfDay(this.currentTime) : (endTime ?? Infinity)
     return (end - this.currentTime) * 1000
   }
 }

@@ -18,7 +18,8 @@ export interface Stamped {
 export interface GroupPurchaseItemStatus extends Stamped {
   campaignId: number
   beginTime?: number
-  endTime?: number
+  /** Without one the campaign has no end. */
+  endTime?: number | null
   /** Pieces bought so far. */
   joinedCounts?: number
   userTagTips?: string

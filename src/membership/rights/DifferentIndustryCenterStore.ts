@@ -14,7 +14,8 @@ declare global {
   }
 }
 
-const isReadable = ({ imgUrls, plusPoints }: DifferentRightInfo) => Array.isArray(imgUrls) && Number(plusPoints) >= 0
+const isReadable = ({ imgUrls, plusPoints }: DifferentRightInfo) =>
+  Array.isArray(imgUrls ?? []) && Number(plusPoints) >= 0
 
 export class DifferentIndustryCenterStore extends PortableBaseStore {
   /** As the last good read gave it. */

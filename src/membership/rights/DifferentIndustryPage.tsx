@@ -104,7 +104,7 @@ class DifferentIndustryPage extends BasePage<{ campaignId?: Id; layoutId?: Id },
             {campaignId ? <ExchangeParticipantTicker campaignId={campaignId} scrollY={this.scrollY} /> : null}
           </>
         }
-        media={{ items: imgUrls.length > 0 ? imgUrls.map((url) => ({ url })) : undefined }}
+        media={{ items: imgUrls?.length ? imgUrls.map((url) => ({ url })) : undefined }}
         scrollY={this.scrollY}
         footer={
           <DifferentIndustryFooter

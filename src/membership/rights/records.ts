@@ -4,7 +4,7 @@ import type { Paragraph as RightDescLine } from '../TextSection'
 export interface DifferentRightInfo {
   skuId: number
   name: string
-  imgUrls: string[]
+  imgUrls?: string[] | null
   /** One of virtualTypeConfig. */
   productType: number
   /** The price: coins, and yuan. */

@@ -34,6 +34,7 @@ import { GiftNotice } from './GiftNotice'
 import { Guarantees, RefundGoodsCards, RefundInfoCard, RefundStatusCard } from './RefundDetailCards'
 import { RefundDetailStore } from './RefundDetailStore'
 import { completed } from './RefundGoodsBlock'
+import { linesOf } from './refundRecords'
 
 const TITLE = '售后详情'
 const OPEN_THIS_PAGE = '104003'
@@ -103,8 +104,8 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
 
   private readonly openLogistics = () => {
     if (!this.store.refund) return
-    const { code, purchaseList } = this.store.refund
-    NavigationHelper.open('RefundLogisticsPage', { serviceOrderCode: code, purchaseList })
+    const { refund } = this.store
+    NavigationHelper.open('RefundLogisticsPage', { serviceOrderCode: refund.code, purchaseList: linesOf(refund) })
   }
 
   private readonly onQYService = () => {

@@ -9,7 +9,7 @@ import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { readable } from '../../foundation/util/unreadable'
 import { askUserCode } from './askUserCode'
 import { goodsEntryOf, totalCountOf, toYuan } from './refundGoods'
-import { checkRefund, dealPhases, RETURN, type RefundRecord, serviceTypeOf } from './refundRecords'
+import { checkRefund, dealPhases, linesOf, RETURN, type RefundRecord, serviceTypeOf } from './refundRecords'
 import { refundItemStatus, unknownState } from './refundStates'
 import { skuImgStore } from './skuImgStore'
 
@@ -39,7 +39,7 @@ export class RefundDetailStore extends BaseStore {
     this._cleanError()
     this.refund = refund
     noteState('orders', refund.code, refund.dealPhase)
-    skuImgStore.requestSkuImg(refund.purchaseList.map(({ skuId }) => skuId))
+    skuImgStore.requestSkuImg(linesOf(refund).map(({ skuId }) => skuId))
   }
 
   @computed get state() {
@@ -47,7 +47,7 @@ export class RefundDetailStore extends BaseStore {
   }
 
   @computed get goods() {
-    return this.refund?.purchaseList.map(goodsEntryOf) ?? []
+    return this.refund ? linesOf(this.refund).map(goodsEntryOf) : []
   }
 
   /** In fen. */

@@ -2,7 +2,7 @@ import { statusTypeNew, submitType } from '../../foundation/enums/RefundEnums'
 import { Colors } from '../../foundation/theme/Colors'
 import { TimeUtil } from '../../foundation/util/TimeUtil'
 import { goodsEntryOf, type RefundGoodsEntry, totalCountOf } from './refundGoods'
-import { type RefundPage, type RefundRecord, serviceTypeOf } from './refundRecords'
+import { linesOf, type RefundPage, type RefundRecord, serviceTypeOf } from './refundRecords'
 
 export interface RefundListRow {
   key: string
@@ -25,7 +25,7 @@ const ENDED: unknown[] = [
 ]
 
 function rowOf(refund: RefundRecord): RefundListRow {
-  const itemList = refund.purchaseList.map(goodsEntryOf)
+  const itemList = linesOf(refund).map(goodsEntryOf)
   const refundType = serviceTypeOf(refund)
   const status = refund.refundAfterSaleStatus
   return {

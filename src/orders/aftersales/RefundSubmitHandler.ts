@@ -2,7 +2,7 @@ import type { PickedImage } from '../../foundation/inject/points'
 import type { Id } from '../../foundation/util/ids'
 import { StringUtil } from '../../foundation/util/StringUtil'
 import { goodsEntryOf, type RefundGoodsEntry, refundableOf, totalCountOf, toYuan } from './refundGoods'
-import type { RefundableGoods, RefundRecord } from './refundRecords'
+import { linesOf, type RefundableGoods, type RefundRecord } from './refundRecords'
 import {
   CHOOSE,
   fixedGoodsStatus,
@@ -80,14 +80,14 @@ export class RefundSubmitHandler {
 
   getUIObj(result?: RefundableGoods | null, submitType?: number, orderStatus?: number) {
     checkStart(result, submitType)
-    const { goods, ...covered } = refundableOf(result.skuList)
+    const { goods, ...covered } = refundableOf(result)
     this.fromType = fromTypes.CREATE
     return this.start({ ...covered, goods: goods.map((one) => ({ ...one, skuId: one.key })) }, submitType, orderStatus)
   }
 
   getUIObjForRewrite(result?: RefundRecord | null, submitType?: number, orderStatus?: number) {
     checkStart(result, submitType)
-    const lines = result.purchaseList.filter(Boolean)
+    const lines = linesOf(result).filter(Boolean)
     const itemIds = lines.flatMap(({ skuItemList }) => skuItemList ?? []).map((item) => item.vmOrderSkuItemId)
     const covered = { goods: lines.map(goodsEntryOf), itemIds, amount: toYuan(result.refundShouldAmount) }
     this.fromType = fromTypes.REWRITE

@@ -115,7 +115,7 @@ export class RefundSubmitStore extends BaseStore {
     const query = { orderCode, orderType: orderTypeEnum ?? 0 }
     const options = { modalLoading: true, check: checkRefundableGoods }
     const { kind, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GRT_REFUNDORDER_LIST, query, options))
-    if (result) return this.show(refundableOf(result.skuList, this.subject.skuId))
+    if (result) return this.show(refundableOf(result, this.subject.skuId))
     const isOnTheWay = kind === 'noReply' && !(error instanceof TypeError)
     Toast.show(`查看退款失败，${(isOnTheWay && failureText(error)) || '接口返回错误，请联系客服'}`)
     this.fail(error)

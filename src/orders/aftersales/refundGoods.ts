@@ -1,5 +1,5 @@
 import { type Id, sameId } from '../../foundation/util/ids'
-import type { RefundableSku, RefundPurchaseLine } from './refundRecords'
+import type { RefundableGoods, RefundableSku, RefundPurchaseLine } from './refundRecords'
 
 /** One SKU of a refund, as every after-sales screen shows it. */
 export interface RefundGoodsEntry {
@@ -30,8 +30,8 @@ const openItemsOf = (sku: RefundableSku) => (sku.skuItemList ?? []).filter(({ se
  * What a new application covers: every item of the order that belongs to no refund yet, or of one SKU. The amount is in
  * yuan.
  */
-export function refundableOf(ofOrder: RefundableSku[], skuId?: Id) {
-  const skuList = skuId ? ofOrder.filter((sku) => sameId(sku.skuId, skuId)) : ofOrder
+export function refundableOf(goods: RefundableGoods, skuId?: Id) {
+  const skuList = (goods.skuList ?? []).filter((sku) => !skuId || sameId(sku.skuId, skuId))
   const items = skuList.flatMap(openItemsOf)
   const fen = items.reduce((sum, item) => sum + Number(item.paymentPrice ?? 0) + Number(item.deliveryPrice ?? 0), 0)
   return {

@@ -59,7 +59,7 @@ export interface RefundRecord {
   refundExpressCompanyName?: string
   refundExpressSn?: string
   csWarehouseInfo?: WarehouseInfo | null
-  purchaseList: RefundPurchaseLine[]
+  purchaseList?: RefundPurchaseLine[] | null
 }
 
 export type RefundPage = ResultPage<RefundRecord> & { nowPage?: number }
@@ -82,7 +82,7 @@ export interface RefundableSku {
 }
 
 export interface RefundableGoods {
-  skuList: RefundableSku[]
+  skuList?: RefundableSku[] | null
 }
 
 declare global {
@@ -93,18 +93,20 @@ declare global {
   }
 }
 
+export const linesOf = ({ purchaseList }: RefundRecord) => purchaseList ?? []
+
 /** What the buyer has applied for goes before what the service has made of it. */
 export const serviceTypeOf = (refund: Pick<RefundRecord, 'userApplyServiceType' | 'serviceType'>) =>
   refund.userApplyServiceType || refund.serviceType
 
 export function checkRefund(result: unknown) {
   const { purchaseList, csWarehouseInfo } = result as RefundRecord
-  checkRecords(purchaseList)
+  checkRecords(purchaseList ?? [])
   checkAddress(csWarehouseInfo ?? {})
 }
 
 export function checkRefundableGoods(result: unknown) {
-  const { skuList } = result as RefundableGoods
+  const skuList = (result as RefundableGoods).skuList ?? []
   checkRecords(skuList)
   for (const { skuItemList } of skuList) checkRecords(skuItemList ?? [])
 }

@@ -12,7 +12,7 @@ import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { askUserCode } from '../aftersales/askUserCode'
 import { filterBy } from '../aftersales/RefundListStore'
-import { checkRefund, type RefundPage } from '../aftersales/refundRecords'
+import { checkRefund, linesOf, type RefundPage } from '../aftersales/refundRecords'
 import { joinSpecs } from '../core/joinSpecs'
 import { hostTakesCard } from '../core/serviceCard'
 import type { OrderSkuRecord } from '../orderRecords'
@@ -84,8 +84,10 @@ export class AfterSalesEntry {
     const { kind, result, error } = await outcomeOf(httpClient.get(address, query, { check }))
     if (!result)
       return Toast.show(`查看退款失败，${(kind === 'noReply' && failureText(error)) || '接口返回错误，请联系客服'}`)
-    const [refundOrderId, another] = (result.list ?? []).flatMap(({ code, purchaseList }) =>
-      purchaseList.filter((item) => sameId(item.orderSkuId || item.skuId, skuId)).map(() => code)
+    const [refundOrderId, another] = (result.list ?? []).flatMap((refund) =>
+      linesOf(refund)
+        .filter((item) => sameId(item.orderSkuId || item.skuId, skuId))
+        .map(() => refund.code)
     )
     if (!this.store.isOnTop()) return
     if (refundOrderId && !another) NavigationHelper.open('RefundDetailPage', { refundOrderId })

@@ -47,7 +47,7 @@ export class InvoiceStore extends BaseListStore<InvoiceOrderRecord> {
   }
 
   readonly listPicker = ({ result }: { result?: InvoicePage }) => {
-    const entries = result?.list ?? []
+    const entries = (result?.list ?? []).filter(({ order }) => order)
     for (const { order } of entries) checkOrder(order)
     skuImgStore.requestSkuImg(entries.flatMap(({ order }) => order.orderSkuInfoList ?? []).map(({ skuId }) => skuId))
     return entries

@@ -19,7 +19,8 @@ export interface GroupPurchaseCampaign extends GroupPurchaseCampaignOption {
   rule?: string[] | null
   originalPrice: number
   beginTime: number
-  endTime: number
+  /** Without one the campaign has no end. */
+  endTime?: number | null
   /** One of `groupTypes`. */
   grouponType: string
 }

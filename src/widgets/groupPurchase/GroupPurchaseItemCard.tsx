@@ -43,20 +43,21 @@ const buttons = {
 
 function StateMark({ status }: { status: GroupPurchaseItemStatus }) {
   const { beginTime, endTime } = status
-  if (!beginTime || !endTime) return null
   const state = groupStateOf(status)
   if (state === 'END') return <PictureShade img={pictures.groupEnded} desc="已结束" />
-  return state === 'BEGIN' ? (
-    <Ribbon colors={['#FF5B5B', Colors.color_f84C4C]}>
-      <BaseImage source={pictures.groupFlame} style={styles.flame} />
-      <CountDownText endTime={endTime} style={ribbonText} />
-    </Ribbon>
-  ) : (
+  if (state === 'BEGIN')
+    return endTime ? (
+      <Ribbon colors={['#FF5B5B', Colors.color_f84C4C]}>
+        <BaseImage source={pictures.groupFlame} style={styles.flame} />
+        <CountDownText endTime={endTime} style={ribbonText} />
+      </Ribbon>
+    ) : null
+  return beginTime ? (
     <Ribbon colors={green}>
       <CountDownText endTime={beginTime} getTimeOnly style={ribbonText} />
       <Text style={ribbonText}>后开团</Text>
     </Ribbon>
-  )
+  ) : null
 }
 
 export const GroupPurchaseItemCard = observer(function GroupPurchaseItemCard(props: GroupPurchaseItemCardProps) {

@@ -10,4 +10,5 @@ test.each([
 ])('stamped at %i with %i bought, a campaign from 100 to 200 is %s', (stampedAt, joinedCounts, state, text) => {
   const status = { campaignId: 1, beginTime: 100, endTime: 200, stampedAt, joinedCounts }
   expect([groupStateOf(status), groupInfoText('3人团', status)]).toEqual([state, text])
+  expect(groupStateOf({ ...status, endTime: null })).toBe(state === 'END' ? 'BEGIN' : state)
 })

@@ -5,8 +5,8 @@ type GroupPurchaseItemState = 'NOT_STARTED' | 'BEGIN' | 'END'
 
 /** Judged by the time of the record's stamp: a countdown that ends doesn't change it. */
 export function groupStateOf(status?: GroupPurchaseItemStatus): GroupPurchaseItemState {
-  if (!status?.beginTime || !status.endTime || status.stampedAt <= status.beginTime) return 'NOT_STARTED'
-  return status.stampedAt < status.endTime ? 'BEGIN' : 'END'
+  if (!status?.beginTime || status.stampedAt <= status.beginTime) return 'NOT_STARTED'
+  return status.stampedAt < (status.endTime ?? Infinity) ? 'BEGIN' : 'END'
 }
 
 const TEN_THOUSAND = 10_000

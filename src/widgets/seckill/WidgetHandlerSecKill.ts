@@ -11,7 +11,8 @@ export interface SecKillDefDetail extends Partial<SecKillView['contentObj'][stri
   salePrice?: number
   seckillPrice?: number
   currStartTime: number
-  currEndTime: number
+  /** Without one the sale has no end. */
+  currEndTime?: number | null
   remainStock?: number
 }
 
@@ -101,7 +102,7 @@ function lookOf(data: SecKillDefDetail, now: number): SeckillLook & { isTicking?
     return { ...(left ? countingDown(left) : copyWriter[NOTSTARTED]), isTicking: true }
   }
   if (!(Number(data.remainStock) > 0)) return copyWriter[HASGONE]
-  return copyWriter[now - (now % SECOND) > data.currEndTime ? END : BEGIN]
+  return copyWriter[now - (now % SECOND) > (data.currEndTime ?? Infinity) ? END : BEGIN]
 }
 
 const countingDown = (left: number): SeckillLook => ({

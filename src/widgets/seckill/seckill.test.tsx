@@ -28,6 +28,7 @@ test.each([
   [campaign(0), { buttonValue: '去看看', isTicking: true }],
   [campaign(-HOUR), { buttonValue: '立即抢购', imgTitle: '火热抢购中' }],
   [campaign(-HOUR - 1000), { shadeValue: '已结束' }],
+  [campaign(-HOUR - 1000, { currEndTime: null }), { buttonValue: '立即抢购' }],
   [campaign(-2 * HOUR, { remainStock: undefined }), { shadeValue: '已抢完' }],
   [campaign(0, { salePrice: 1999.9, seckillPrice: 1499 }), { straightCut: 500.9, straightCutFont: 18 }],
   [campaign(0, { seckillPrice: 49 }), { straightCut: 0 }]

@@ -53,7 +53,7 @@ export type GroupPurchaseViewModel = UiObj & LogicObj
 
 function statusAt(now: number, { beginTime, endTime }: GroupPurchaseCampaign) {
   if (now < beginTime) return UN_START
-  return now < endTime ? HAS_START : HAS_END
+  return now < (endTime ?? Infinity) ? HAS_START : HAS_END
 }
 
 function sectionTitles(type: string, hasEnded: boolean, spellingPersonCount: number) {
@@ -188,7 +188,9 @@ export class GroupPurchaseProductDetailHandler {
       rule: (campaign.rule ?? []).map((text, index) => ({ text, key: `${text}${index}` })),
       bottomGroupButton: { hasCount: status === UN_START, disable: status !== HAS_START },
       beginTime,
-      activityTime: readable`${stringify(beginTime)} 至 ${stringify(endTime)}`,
+      activityTime: endTime
+        ? readable`${stringify(beginTime)} 至 ${stringify(endTime)}`
+        : readable`${stringify(beginTime)}起`,
       groupNotice: grouponType === groupTypes.YIFEN ? '好友拼团·人满抽奖·活动结束退款' : '好友拼团·人满发货·人不满退款',
       ...sectionTitles(grouponType, status === HAS_END, this.uiObj.spellingPersonCount)
     } satisfies Partial<UiObj>)

@@ -151,8 +151,8 @@ export class SecKillDetailHandler {
   }
 
   /** Both ends belong to the sale. */
-  getActivityStatus(currentTime?: number, startTime?: number, endTime?: number) {
-    const [now, start, end] = [currentTime ?? NaN, startTime ?? NaN, endTime ?? NaN]
+  getActivityStatus(currentTime?: number, startTime?: number, endTime?: number | null) {
+    const [now, start, end] = [currentTime ?? NaN, startTime ?? NaN, endTime ?? Infinity]
     if (now < start) return actStatus.NO_BEGIN
     if (start <= now && now <= end) return actStatus.BEGIN
     return now > end ? actStatus.END : undefined

@@ -19,7 +19,7 @@ interface SecKillStatusHeaderProps {
   serviceTime?: number
   beginTime?: number
   startTime?: number
-  endTime?: number
+  endTime?: number | null
   showBeginTime?: boolean
   price?: number | string
   originPrice?: number | string
@@ -62,18 +62,16 @@ function Opening({ time, color }: { time: number; color: string }) {
 function Schedule({ color, ...props }: SecKillStatusHeaderProps & { color: string }) {
   const { activityStatus, serviceTime, beginTime, startTime, endTime, onTimerEnd } = props
   const isWaiting = activityStatus === actStatus.NO_BEGIN
+  const end = isWaiting ? startTime : endTime
   // The last millisecond still belongs to the sale.
-  const turn = isWaiting ? startTime : endTime && endTime + 1
-  useCountDown({ endTime: Number(turn) > Number(serviceTime) ? turn : undefined, onTimerEnd })
-  if (!serviceTime || !startTime || !endTime || !(isWaiting || activityStatus === actStatus.BEGIN)) return null
+  const turn = Number(end) + (isWaiting ? 0 : 1)
+  useCountDown({ endTime: turn > Number(serviceTime) ? turn : undefined, onTimerEnd })
+  if (!serviceTime || !startTime || !end || !(isWaiting || activityStatus === actStatus.BEGIN)) return null
   if (isWaiting && !props.showBeginTime) return <Opening time={beginTime ?? startTime} color={color} />
   return (
     <View style={styles.corner}>
       <Text style={[styles.small, { color }]}>{isWaiting ? '距下一场活动开始' : '距活动结束'}</Text>
-      <CountDownBoxes
-        theme={props.targetUser === userTag.MEMBER ? 'golden' : 'dark'}
-        endTime={isWaiting ? startTime : endTime}
-      />
+      <CountDownBoxes theme={props.targetUser === userTag.MEMBER ? 'golden' : 'dark'} endTime={end} />
     </View>
   )
 }

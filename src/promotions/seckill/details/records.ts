@@ -37,7 +37,8 @@ export interface SecKillCampaign extends SecKillQualification {
   beginTime?: number
   /** When buying opens and closes. */
   startTime?: number
-  endTime?: number
+  /** Without one the sale has no end. */
+  endTime?: number | null
   rules?: string[] | null
   shareInfo?: { shareTitle?: string; shareDesc?: string; shareImg?: string } | null
   /** One of userTag. */
