@@ -7,6 +7,7 @@ import { serve, succeed } from '../../simulator/services/route'
 import { goods } from '../../simulator/services/samples/goods'
 import { shoppers } from '../../simulator/services/shop/customers'
 import { skuOf } from '../../simulator/services/shop/goods'
+import { orderRecordOf } from '../../simulator/services/shop/orderRecords'
 import { orderOf } from '../../simulator/services/shop/orders'
 import { takeWorkStep, workOrdersOf } from '../../simulator/services/shop/parcels'
 import { world } from '../../simulator/testWorld'
@@ -136,6 +137,37 @@ test('at the end of the time to pay the order is read again', async () => {
   await see(/待付款 剩余00:0/)
   await act(() => vi.advanceTimersByTimeAsync(65_000))
   await see('关闭原因：超时未支付')
+})
+
+test('an order whose time is up is looked at until the service has closed it', async () => {
+  await openDetail(codes.unpaid, () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true })
+    const order = sample(codes.unpaid)
+    const end = world.replace(
+      serve(api.ORDER_DETAIL, () => {
+        const now = world.clock.now()
+        return succeed({ baseInfo: { ...orderRecordOf(order), displayStatus: 1 }, now, deadline: now - 1 })
+      })
+    )
+    setTimeout(() => {
+      end()
+      order.deadline = world.clock.now() - 1
+    }, 12_000)
+  })
+  await see('待付款 剩余0天')
+  await act(() => vi.advanceTimersByTimeAsync(6000))
+  await see('待付款 剩余0天')
+  await act(() => vi.advanceTimersByTimeAsync(12_000))
+  await see('关闭原因：超时未支付')
+})
+
+test('an order that the service refuses to show says why, and none of its rows', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  await openDetail('LD1')
+  await vi.waitFor(() =>
+    expect(screen.getAllByText('订单不存在').some((text) => !text.closest('[role=status]'))).toBe(true)
+  )
+  expect(screen.queryByText('--')).toBeNull()
 })
 
 test('every tab loads once the visitor has signed in, and a user never sees the orders of the last one', async () => {

@@ -5,6 +5,7 @@ import { StatusBar, StyleSheet, View } from '../../toolkit'
 
 interface FailedDetailProps {
   title: string
+  desc?: string
   canRefresh?: boolean
   onRetry: () => void
 }

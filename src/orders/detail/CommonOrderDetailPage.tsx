@@ -27,6 +27,7 @@ import { OperationBar } from './OperationBar'
 import { OrderDetailStore } from './OrderDetailStore'
 import { StatusHead } from './StatusHead'
 import { StatusSection } from './StatusSection'
+import { isOverdue } from './statusView'
 
 interface OrderDetailProps {
   orderCode?: string | number
@@ -39,6 +40,7 @@ const TITLE = '订单详情'
 // The order service needs a moment before it tells of a change.
 const PAUSE_AFTER_OPERATION = 200
 const PAUSE_AFTER_DEADLINE = 2000
+const PAUSE_BETWEEN_LOOKS = 5000
 
 @observer
 class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: boolean }> {
@@ -51,7 +53,12 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
   private readonly followUps = { REFUND: this.afterSales.refundAction, DELETE: () => NavigationHelper.pop() }
   /** Ends the wait behind a deadline, while there is one. */
   private endDeadlinePause?: () => void
+  private cancelLook?: () => void
   private protectedLine?: OrderSkuRecord
+
+  private get orderCode() {
+    return this.props.orderCode ?? 0
+  }
 
   override onLoad() {
     super.onLoad()
@@ -72,7 +79,23 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
   }
 
   private readonly fetchOrderData = () =>
-    this.afterInteractions(() => this.store.fetchOrderData(this.props.orderCode ?? 0))
+    this.afterInteractions(async () => {
+      await this.store.fetchOrderData(this.orderCode)
+      this.followOverdueOrder()
+    })
+
+  /** The service may still be about to end a wait whose time is up. */
+  private followOverdueOrder() {
+    this.cancelLook?.()
+    const { order, orderStatusConf } = this.store
+    if (!isOverdue(order, orderStatusConf)) return
+    this.cancelLook = this.schedule.after(PAUSE_BETWEEN_LOOKS, async () => {
+      // A page that is covered loads when it shows again.
+      if (!this.isOnTop) return
+      await this.store.lookAgain(this.orderCode)
+      this.followOverdueOrder()
+    })
+  }
 
   private readonly operate = (type: OperationType) => {
     const order = this.store.order.baseInfo
@@ -157,10 +180,11 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
   }
 
   private renderLook() {
-    const { isLoading, errorMsg, order } = this.store
+    const { isLoading, errorMsg, refusal, order } = this.store
     // Until an order has come there is nothing that could stay in view.
     if (isLoading) return this.state.isRouterBack && order.baseInfo ? this.renderOrder() : this.renderSkeleton()
-    return errorMsg ? <FailedDetail title={TITLE} onRetry={this.fetchOrderData} /> : this.renderOrder()
+    if (errorMsg) return <FailedDetail title={TITLE} desc={refusal} onRetry={this.fetchOrderData} />
+    return this.renderOrder()
   }
 
   override renderPageContent() {

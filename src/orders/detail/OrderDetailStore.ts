@@ -14,22 +14,38 @@ export class OrderDetailStore extends OrderOperationStore {
   @observableRef accessor order: Partial<OrderDetailReply> = {}
   /** A load runs, or none has ended yet. */
   @observable accessor isLoading = true
+  /** Why the service doesn't show the order, in its own words. */
+  @observable accessor refusal: string | undefined
 
   private readonly begin = latestGuard()
 
   @action async fetchOrderData(orderCode: string | number) {
     const isLatest = this.begin()
     this.isLoading = true
-    const { kind, result, error } = await askOrder(orderCode)
-    if (isLatest()) this.finish(result, kind === 'noReply' && error)
+    const outcome = await askOrder(orderCode)
+    if (isLatest()) this.finish(outcome)
   }
 
-  /** After a refusal all stays as it was. */
-  @action private finish(order: OrderDetailReply | null | undefined, error: unknown) {
+  /** For a look that nobody has asked for: a failure shows nothing and changes nothing. */
+  async lookAgain(orderCode: string | number) {
+    if (this.isLoading) return
+    const isLatest = this.begin()
+    const { result } = await askOrder(orderCode, { silent: true })
+    if (result && isLatest()) this.show(result)
+  }
+
+  /** An order that is on show stays after a refusal. */
+  @action private finish({ kind, result, desc, error }: Awaited<ReturnType<typeof askOrder>>) {
     this.isLoading = false
-    if (error) this._handleError(error)
-    if (!order) return
+    if (result) return this.show(result)
+    if (kind === 'refusal' && this.order.baseInfo) return
+    this.refusal = desc
+    this._handleError(error ?? 'no result')
+  }
+
+  @action private show(order: OrderDetailReply) {
     this.order = order
+    this.refusal = undefined
     this._cleanError()
     noteState('orders', order.baseInfo.orderCode, order.baseInfo.displayStatus)
   }
@@ -38,7 +54,7 @@ export class OrderDetailStore extends OrderOperationStore {
     return this.order.baseInfo ?? {}
   }
 
-  @computed get orderStatusConf(): OrderDetailConf {
+  get orderStatusConf(): OrderDetailConf {
     const { baseInfo } = this.order
     return baseInfo ? orderScreens.detail.handler.getOrderStatus(baseInfo) : {}
   }

@@ -51,8 +51,12 @@ test('each payment has its number, and an unpaid order none', () => {
   )
 })
 
+const NONE = null as unknown as number
+
 test.each<[string, Partial<OrderRecord>, number, object]>([
   ['unpaid', { displayStatus: 1 }, 1500, { left: 500, payment: 'PAY', row: undefined }],
+  ['unpaid, without a deadline', { displayStatus: 1 }, NONE, { payment: undefined, row: { title: '待付款' } }],
+  ['shipped, without a deadline', { displayStatus: 22 }, NONE, { row: { title: '商家已发货，请尽快收货' } }],
   ['unpaid for too long', { displayStatus: 1 }, 900, { payment: undefined, row: { title: '待付款 剩余0天' } }],
   ['due for its deposit', { displayStatus: 1, presaleOrderTip: 1, balancePayEndTime: 9000 }, 1500, { left: 500 }],
   [

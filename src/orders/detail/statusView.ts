@@ -10,6 +10,7 @@ type Reply = Partial<OrderDetailReply>
 
 const balanceStatuses: unknown[] = [status.ORDER_DEPOSIT_PAID, status.ORDER_BALANCE_TO_BE_PAID]
 const payableStatuses: unknown[] = [status.ORDER_WAIT_PAY, ...balanceStatuses]
+const waitingStatuses: unknown[] = [...payableStatuses, status.ORDER_WAIT_CONFIRM]
 const untrackedStatuses: unknown[] = [...payableStatuses, status.ORDER_CLOSE, status.ORDER_TRADEDEADLINE, undefined]
 
 /** Milliseconds until the present wait ends; nothing where the order waits for no time. */
@@ -24,6 +25,13 @@ function getCD(desc: string, { baseInfo: order, now, deadline }: Reply) {
   return end ? Math.max(end - now, 0) : undefined
 }
 
+/** The time is up, and the service hasn't ended the wait yet. */
+export const isOverdue = (reply: Reply, { status: code, statusDetailConf }: OrderDetailConf) =>
+  waitingStatuses.includes(code) && getCD(statusDetailConf?.desc ?? '', reply) === 0
+
+/** Leaves out the part of a line that tells the time, with the mark before it. */
+const withoutTime = (line: string) => line.replace(/[ ，][^ ，]*\$\{countDown\}[^，]*/, '')
+
 export const formatDate = ({ d, h, m, s }: Duration) => `${d ? readable`${d}天` : ''}${[h, m, s].map(pad2).join(':')}`
 
 /** What the head and the status row say. While `left` is above 0, their lines keep the place for the running time. */
@@ -37,8 +45,9 @@ export function statusViewOf(reply: Reply, conf: OrderDetailConf) {
   const time = countDown === 0 && conf.status === status.ORDER_TRADEDEADLINE ? balancePayEndTime : updatedTime
   const isOpen = presaleOrderTip !== PRE_SALE_ORDER_TIP.BALANCE_AMOUNT_WAIT_PAY_NO_START
   const payment: OperationType = conf.status === status.ORDER_DEPOSIT_PAID ? 'PRE_SALE_PAY' : 'PAY'
+  const title = countDown === undefined ? withoutTime(line) : line
   const row = {
-    title: (left > 0 ? line : line.replace(COUNT_DOWN, '0天')) || '--',
+    title: (left > 0 ? title : title.replace(COUNT_DOWN, '0天')) || '--',
     suffix: left > 0 ? conf.appendStatusDesc : undefined,
     time: needTimeStamp && time ? stringify(time) : undefined,
     leadsToLogistics: !untrackedStatuses.includes(conf.status) && !OrderTypeUtil.isRecharge(reply.baseInfo ?? {})
