@@ -25,7 +25,11 @@ function sendParcel() {
 test.each<[string, () => Promise<unknown>, Parameters<typeof world.requests>[0]]>([
   [
     'spend coins on a coupon',
-    () => new LanCoinExchangeStore().submitExchange(couponKinds.forCoins.cmpnId, vi.fn()),
+    () =>
+      new LanCoinExchangeStore().submitExchange(couponKinds.forCoins.cmpnId, {
+        onSuccess: vi.fn(),
+        exchangeAgain: vi.fn()
+      }),
     portable.GET_COUPON
   ],
   ['ask whether coins pay for a chance', () => lotteryService.hasCoins(1), portable.CHECK_PLUS_POINTS],

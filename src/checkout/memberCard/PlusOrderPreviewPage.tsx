@@ -16,7 +16,7 @@ import { Image, ScrollView, StyleSheet, statusBar, View } from '../../toolkit'
 import { PaySelector } from '../payment/PaySelector'
 import type { CashierReply } from '../payment/payRecords'
 import { QrPayDialog } from '../payment/QrPayDialog'
-import { type CreateOrderReply, payAsShown } from '../settlement/OrderPlacer'
+import { type CreateOrderReply, NOTHING_TO_PAY, payAsShown } from '../settlement/OrderPlacer'
 import { PayBar } from '../settlement/rows/PayBar'
 import { MySectionBox } from '../settlement/rows/parts'
 import { CardOrder } from './CardOrder'
@@ -47,6 +47,7 @@ const seeOrders = () => NavigationHelper.open('OrderListPage', { type: 'replace'
 class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: boolean }> {
   override state = { isLeaving: false }
   private readonly cardOrder = new CardOrder(Number(this.props.skuId), {
+    isOnTop: () => this.isOnTop,
     seeOrders,
     orderAgain: () => this.onSelectPayType()
   })
@@ -79,8 +80,10 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
 
   private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {
     if (isFridge) {
-      if (order.orderCode && order.paymentPrice) this.qrPayDialog.current?.show({ ...order, orderExpiredTime })
-      return
+      if (Number(order.paymentPrice)) return this.qrPayDialog.current?.show({ ...order, orderExpiredTime })
+      this.cardOrder.onPaid()
+      Toast.show(NOTHING_TO_PAY)
+      return returnToCentre()
     }
     const answer = await this.paySelector.current?.onPay({ orderCode: order.orderCode })
     if (!answer?.paid) this.ifPayFail()

@@ -4,7 +4,10 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { BesideCode } from '../../foundation/net/results'
 import { outcomeOfChange } from '../../foundation/stores/changes'
+import { sendOnce } from '../../foundation/stores/sendOnce'
 import { readable } from '../../foundation/util/unreadable'
+import { loginStore } from '../../shell/login/loginStore'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -56,8 +59,8 @@ export type Placement =
   | Payable
   /** Also a success that names no order: there is nothing to pay, and its words would mislead. */
   | { kind: 'refused'; code: number; desc?: string }
-  /** The line failed, or the cashier. The shopper has been told. */
-  | { kind: 'stopped' }
+  /** The line failed, or the cashier, which may have refused. The shopper has been told. */
+  | { kind: 'stopped'; isRefused?: boolean }
 
 const COVERED = { modalLoading: true }
 
@@ -65,13 +68,18 @@ const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string
 
 export async function readCashier(order: CreateOrderReply): Promise<Placement> {
   const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(order.orderCode), null, COVERED))
-  if (!cashier.ok) return { kind: 'stopped' }
+  if (!cashier.ok) return { kind: 'stopped', isRefused: cashier.kind === 'refusal' }
   const paymentPrice = cashier.envelope.paymentPrice ?? order.paymentPrice
   return { kind: 'payable', order: { ...order, paymentPrice }, cashier: cashier.envelope }
 }
 
-/** What the shopper can do when nobody knows whether there is an order. */
+/** Such an order is done as soon as it is made. */
+export const NOTHING_TO_PAY = '订单已提交，无需支付'
+
+/** What the shopper can do when there may be an order already. */
 export interface WaysOut {
+  /** The page is there to go on with the payment. */
+  isOnTop: () => boolean
   seeOrders: () => void
   /** Submits once more. */
   orderAgain: () => void
@@ -91,8 +99,6 @@ export function payAsShown(
 /** Creates the order of one page and reads its cashier. One wish makes one order, however often it is submitted. */
 export class OrderPlacer {
   private readonly placed = new Map<string, CreateOrderReply>()
-  /** A creation that was never answered may have made an order, and the next would make another. */
-  private isInDoubt = false
 
   constructor(private readonly waysOut: WaysOut) {}
 
@@ -106,11 +112,12 @@ export class OrderPlacer {
 
   async place(wish: OrderWish, onCreated?: (order: CreateOrderReply) => void): Promise<Placement> {
     const key = JSON.stringify(wish)
+    const userCode = loginStore.userInfo?.userCode
     const known = this.placed.get(key)
-    if (known) return readCashier(known)
-    if (this.isInDoubt) {
-      this.askFirst()
-      return { kind: 'stopped' }
+    if (known) {
+      const placement = await this.makePayable(known, userCode)
+      if (placement.kind === 'stopped' && placement.isRefused) this.askForAnother(key)
+      return placement
     }
 
     const body: CreateOrderRequest = {
@@ -119,24 +126,44 @@ export class OrderPlacer {
       randomCode: AdMarkUtil.getAdRandom(),
       promotionSourceId: AdMarkUtil.getAdChannel()
     }
-    const outcome = await outcomeOfChange('orders', httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED))
-    this.isInDoubt = outcome.kind === 'noReply'
-    if (outcome.kind === 'noReply') return { kind: 'stopped' }
+    const { seeOrders, orderAgain } = this.waysOut
+    const outcome = await sendOnce(
+      wish.purchases.map(({ skuId }) => `order ${skuId}`),
+      () => outcomeOfChange('orders', httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED)),
+      {
+        message: '刚才提交的订单没有收到结果，可能已经生成。请先查看订单，以免重复下单',
+        look: { text: '查看订单', open: seeOrders },
+        again: { text: '继续提交', send: orderAgain },
+        isClear: ({ kind, ok, envelope }) => kind !== 'noReply' && (!ok || isOrderCode(envelope.orderCode))
+      }
+    )
+    if (!outcome || outcome.kind === 'noReply') return { kind: 'stopped' }
     if (!outcome.ok) return { kind: 'refused', code: outcome.code, desc: outcome.desc }
     if (!isOrderCode(outcome.envelope.orderCode)) return { kind: 'refused', code: outcome.code }
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
     onCreated?.(order)
-    return readCashier(order)
+    return this.makePayable(order, userCode)
   }
 
-  private askFirst() {
+  /** Whoever has left the page meanwhile wouldn't know that there is something to pay. */
+  private async makePayable(order: CreateOrderReply, userCode?: string) {
+    const placement = await readCashier(order)
+    if (!this.waysOut.isOnTop() && userCode === loginStore.userInfo?.userCode) {
+      const seeOrders = () => NavigationHelper.open('OrderListPage')
+      myAlert('您的订单已经生成，可以在“我的订单”中付款', null, '查看订单', seeOrders, '知道了')
+    }
+    return placement
+  }
+
+  /** Its time has run out, or it was paid or cancelled elsewhere. */
+  private askForAnother(key: string) {
     const { seeOrders, orderAgain } = this.waysOut
     const goOn = () => {
-      this.isInDoubt = false
+      this.placed.delete(key)
       orderAgain()
     }
-    const message = '刚才提交的订单没有收到结果，可能已经生成。请先查看订单，以免重复下单'
+    const message = '之前提交的订单已不能支付。请先查看订单，或重新提交一个新订单'
     myAlert(message, null, '查看订单', seeOrders, '继续提交', goOn)
   }
 }

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { goods } from '../../../simulator/services/samples/goods'
@@ -23,7 +23,9 @@ import {
   settle
 } from '../../../simulator/testSettlement'
 import { world } from '../../../simulator/testWorld'
+import { appConf } from '../../foundation/bridge/appConf'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import type { SceneRouter } from '../../shell/router/SceneRouter'
@@ -79,6 +81,74 @@ test('after a creation whose answer was lost the shopper is led to the order, an
   await press('继续提交')
   await atPayment()
   expect(ordersOf(regular)).toHaveLength(count + 2)
+})
+
+test('goods that may have been ordered are asked about on a new page too, and other goods are not', async () => {
+  hushFailures()
+  const { press, pay, opened } = await settle(buying(goods.slimFridge), regular, () => {
+    skuOf(goods.slimFridge.skuId).price = 900
+  })
+  world.replace(
+    serve(api.CREAT_ORDER, () => succeed(undefined, { paymentPrice: 900 }) as never),
+    { once: true }
+  )
+  await pay()
+  await sees('支付失败，请联系客服')
+
+  const openAnew = async (good: typeof goods.tv) => {
+    act(() => NavigationHelper.open('MiddlePage', { type: 'replace' }))
+    await opened('MiddlePage')
+    act(() => NavigationHelper.open('GroupPurchaseOrderPreview', buying(good)))
+    await opened('GroupPurchaseOrderPreview')
+    await pay()
+  }
+  await openAnew(goods.slimFridge)
+  await press('继续提交')
+  await atPayment()
+  await press('支付成功')
+  await openAnew(goods.tv)
+  await atPayment()
+  expect(created()).toHaveLength(3)
+})
+
+test('who has left before the order is made reads that it is there, and where', async () => {
+  const { press, pay, opened } = await settle(buying(goods.tv), regular)
+  const answer = world.hang(api.CREAT_ORDER)
+  await pay()
+  await eventually(() => expect(created()).toHaveLength(1))
+  act(() => NavigationHelper.open('MiddlePage', { type: 'replace' }))
+  await opened('MiddlePage')
+  answer()
+  await sees('您的订单已经生成，可以在“我的订单”中付款')
+  await press('查看订单')
+  await opened('OrderListPage')
+})
+
+test('an order whose time has run out gives way to a new one', async () => {
+  hushFailures()
+  const { press, pay } = await settle(buying(goods.tv), regular, () =>
+    world.fail(api.ACCESS_TO_CASH_REGISTER, { once: true })
+  )
+  await pay()
+  await sees('网络异常，请重试或联系客服')
+  world.clock.advance(HOUR)
+  await pay()
+  await press('继续提交')
+  await atPayment()
+  expect(created()).toHaveLength(2)
+})
+
+test('on the refrigerator an order with nothing to pay needs no code, and leads to the orders', async () => {
+  const { sourceChannel } = appConf
+  onTestFinished(() => void Object.assign(appConf, { sourceChannel }))
+  const { pay, opened } = await settle(buying(specialGoods.warranty), regular, () => {
+    skuOf(specialGoods.warranty.skuId).price = 0
+    Object.assign(appConf, { sourceChannel: SourceChannel.ANDROID_FRIDGE_X })
+  })
+  await comesTo('应付：¥0')
+  await pay()
+  await sees('订单已提交，无需支付')
+  await opened('OrderListPage')
 })
 
 test('an order that the preview forbids is not sent, and one that is sold out meanwhile leads back', async () => {

@@ -16,6 +16,7 @@ import type { QrPayInfo } from '../payment/QrPayStore'
 import { checkoutOrderType, middleType } from '../purchase'
 import {
   type CreateOrderReply,
+  NOTHING_TO_PAY,
   OrderPlacer,
   type OrderWish,
   type Placement,
@@ -59,6 +60,7 @@ export class Submission {
   private isQualified: boolean
   private closePopup?: () => void
   private readonly placer = new OrderPlacer({
+    isOnTop: () => this.screen.isOnTop(),
     seeOrders: () => this.onCancelPay(),
     orderAgain: () => this.goToPay()
   })
@@ -195,8 +197,10 @@ export class Submission {
   private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {
     const { screen, settlement } = this
     if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
-      if (order.paymentPrice) screen.payByCode({ ...order, orderExpiredTime })
-      return
+      if (Number(order.paymentPrice)) return screen.payByCode({ ...order, orderExpiredTime })
+      this.onPaid()
+      Toast.show(NOTHING_TO_PAY)
+      return this.onCancelPay()
     }
     const { campaignId = null, instanceId = null } = settlement.purchase
     const orderType = settlement.store.order.orderTypeEnum

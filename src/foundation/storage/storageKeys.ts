@@ -56,5 +56,6 @@ export const StorageUtilKeys = {
   COUNT_DOWN_DAY_ZHIYIN: 'countDownDayZhiyinPopup',
   COUNT_DOWN_DAY_BUBBLE: 'countDownDayZhiyinBubble',
   COUNT_DOWN_DAY_FORM_TIP: 'countDownDayFormDevBubble',
-  COUPON_MESSAGE_REMINDER: 'couponMessageReminderBar'
+  COUPON_MESSAGE_REMINDER: 'couponMessageReminderBar',
+  MAYBE_DONE: 'maybeDone'
 } as const

@@ -7,7 +7,9 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { sendOnce } from '../../foundation/stores/sendOnce'
 import type { Id } from '../../foundation/util/ids'
+import { secondExchange } from '../../membership/coins/secondExchange'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { deviceEvents } from '../../toolkit/events'
@@ -90,11 +92,18 @@ export class TaskStore extends PortableBaseStore {
 
   /** Buys one chance for coins. `onDone` is not called when the service's answer never came. */
   async plusPointsLottery(defId: Id | undefined, taskConfigId: Id, onDone?: (isExchanged: boolean) => void) {
-    const { ok, kind, error } = await lotteryService.buyChance(defId, taskConfigId, { modalLoading: true })
-    if (kind === 'noReply') return this._handleError(error)
-    onDone?.(ok)
-    if (!ok) return
-    this.showToast('兑换成功')
+    const outcome = await sendOnce(
+      [`chance ${taskConfigId}`],
+      () => lotteryService.buyChance(defId, taskConfigId, { modalLoading: true }),
+      secondExchange(() => this.plusPointsLottery(defId, taskConfigId, onDone))
+    )
+    if (!outcome) return
+    const { ok, kind, error } = outcome
+    if (kind === 'noReply') this._handleError(error)
+    else onDone?.(ok)
+    if (kind === 'refusal') return
+    if (ok) this.showToast('兑换成功')
+    // The chance may be there, and paid for, without an answer too.
     identityStore.getPlusMemberType(true)
     setTimeout(() => this.sendToRefreshCount(defId), CHANCE_DELAY)
     setTimeout(() => this.fetchTaskListData(), LIST_DELAY)

@@ -14,6 +14,7 @@ import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
 import { TaskType } from '../../foundation/enums/WidgetEnums'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { identityStore } from '../../shell/identity/identityStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportAppState } from '../../toolkit/appState'
@@ -113,6 +114,22 @@ test('an exchange costs its coins once, plays the reward, and then tells the lot
   expect(heard.mock.calls).toEqual([[{ defId: TURNTABLE }]])
   expect(screen.queryByTestId('task-reward')).toBeNull()
   await vi.waitFor(() => expect(loads()).toHaveLength(2))
+})
+
+test('after an exchange whose answer was lost coins and chances are counted anew, and another is bought only on purpose', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const heard = hearChances()
+  const { press, pressAll } = await showTasks(regular.userId, () => listOnly(tasks.buySpin.taskId))
+  world.loseReply(portable.PLUS_POINTS_LOTTERY, { once: true })
+  await pressAll('去完成', '确定兑换')
+  await vi.waitFor(() => expect([heard.mock.calls.length, identityStore.coins]).toEqual([1, 100]))
+  await vi.waitFor(() => expect(loads()).toHaveLength(2), { timeout: 3000 })
+  await pressAll('去完成', '确定兑换')
+  await screen.findByText(/澜币可能已经扣除/)
+  expect([coinsOf(regular), chancesOf(regular, TURNTABLE)]).toEqual([100, 1])
+  await press('继续兑换')
+  await screen.findByTestId('task-reward')
+  expect([coinsOf(regular), chancesOf(regular, TURNTABLE)]).toEqual([80, 2])
 })
 
 test('a refused exchange is reported and plays nothing', async () => {

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../../simulator/renderScene'
 import { portable } from '../../../../simulator/services/catalog'
@@ -6,6 +6,7 @@ import { couponKinds } from '../../../../simulator/services/samples/couponKinds'
 import { bookCoins, coinsOf } from '../../../../simulator/services/shop/coins'
 import { shoppers } from '../../../../simulator/services/shop/customers'
 import { identityStore } from '../../../shell/identity/identityStore'
+import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 
 const { member, regular } = shoppers
@@ -34,6 +35,26 @@ test('a claim whose answer is lost has cost its coins, and the next one is judge
   await press('我要攒澜币')
   await opened('LanCoinZonePage')
   expect(top().params).toMatchObject({ source: 4 })
+})
+
+test('a coupon that may have been exchanged is exchanged again only on purpose, also from a new page', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press, pressAll, opened, top } = await renderScene('CreditsExchangePage', { user: member.userId })
+  const before = coinsOf(member)
+  world.loseReply(portable.GET_COUPON, { once: true })
+  await pressAll('立即兑换', '确定兑换')
+  await sees('加载失败，请重新加载')
+  const { params } = top()
+  act(() => NavigationHelper.open('MiddlePage', { type: 'replace' }))
+  await opened('MiddlePage')
+  act(() => NavigationHelper.open('CreditsExchangePage', params as object))
+  await opened('CreditsExchangePage')
+  await pressAll('立即兑换', '确定兑换')
+  await sees('刚才的兑换没有收到结果，澜币可能已经扣除。请先查看澜币明细，以免重复兑换')
+  expect(coinsOf(member)).toBe(before - 18)
+  await press('继续兑换')
+  await sees('兑换成功')
+  expect(coinsOf(member)).toBe(before - 36)
 })
 
 test('coins that are not counted yet are no missing coins', async () => {

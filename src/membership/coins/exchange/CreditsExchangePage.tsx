@@ -112,7 +112,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
     this.reportBuryingPoint(categoryConf.POP_LAN_COIN_EXCHANGE_PRIZE_CONFIRM, {}, 'pop')
   }
 
-  private readonly exchange = oneAtATime(async () => {
+  private readonly exchange = oneAtATime(async (): Promise<void> => {
     const { lanCoinExchangeStore: store } = this
     const { applyUser, couponDefId = '' } = this.props
     const shopper = await identityStore.known('membership', ...factsFor(applyUser))
@@ -121,7 +121,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
     if (obstacle?.kind === 'newcomersOnly') return this.showNewcomersOnly()
     if (obstacle?.kind === 'membersOnly') return this.plusHint.current?.show()
     if (obstacle?.kind === 'tooFewCoins') return this.showShortfall(obstacle.shortfall)
-    await store.submitExchange(couponDefId, this.showSuccess)
+    await store.submitExchange(couponDefId, { onSuccess: this.showSuccess, exchangeAgain: this.exchange })
     // A claim whose answer was lost may have cost its coins too.
     identityStore.getPlusMemberType(true)
   })

@@ -7,8 +7,10 @@ import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
 import { outcomeOfChange } from '../../../foundation/stores/changes'
 import { latestGuard } from '../../../foundation/stores/latest'
+import { sendOnce } from '../../../foundation/stores/sendOnce'
 import type { Id } from '../../../foundation/util/ids'
 import { Toast } from '../../../shell/overlay/Toast'
+import { secondExchange } from '../secondExchange'
 import { type CouponExchangeDetail, type ExchangeTipSection, tipsOf } from './exchangeRules'
 
 declare global {
@@ -34,9 +36,19 @@ export class LanCoinExchangeStore extends BaseStore {
     if (isLatest()) this.show(result, error)
   }
 
-  async submitExchange(defId: Id, onSuccess: () => void) {
+  async submitExchange(defId: Id, { onSuccess, exchangeAgain }: { onSuccess: () => void; exchangeAgain: () => void }) {
     this.setLoading(true)
-    const { kind, ok, desc, error } = await outcomeOfChange(
+    const outcome = await sendOnce([`coupon ${defId}`], () => this.claim(defId), secondExchange(exchangeAgain))
+    this.setLoading(false)
+    if (!outcome) return
+    const { kind, ok, desc, error } = outcome
+    if (ok) onSuccess()
+    else if (kind === 'noReply') this._handleError(error)
+    else Toast.show(desc || '接口错误，请联系客服')
+  }
+
+  private claim(defId: Id) {
+    return outcomeOfChange(
       'coupons',
       injected.http.fetch({
         url: PortableApiCatalog.GET_COUPON(defId),
@@ -45,10 +57,6 @@ export class LanCoinExchangeStore extends BaseStore {
         others: { autoDataInBody: true, needEncrypt: true }
       })
     )
-    this.setLoading(false)
-    if (ok) onSuccess()
-    else if (kind === 'noReply') this._handleError(error)
-    else Toast.show(desc || '接口错误，请联系客服')
   }
 
   @action private show(detail: CouponExchangeDetail | null | undefined, error: unknown) {

@@ -1,0 +1,54 @@
+import { loginStore } from '../../shell/login/loginStore'
+import type { Outcome } from '../net/outcome'
+import { StorageUtilKeys } from '../storage/storageKeys'
+import { storageUtil } from '../storage/storageUtil'
+
+/** Long enough to see the order or the coins in their lists. */
+const LIFETIME = 24 * 60 * 60 * 1000
+
+export interface SecondTry<Ended> {
+  message: string
+  /** Where the shopper sees whether it was done. */
+  look: { text: string; open: () => void }
+  again: { text: string; send: () => void }
+  /** Whether the reply says what has become of it. */
+  isClear?: (outcome: Ended) => boolean
+}
+
+async function doubtsUnder(key: string[]) {
+  try {
+    return (await storageUtil.load<string[]>(key)) ?? []
+  } catch {
+    return []
+  }
+}
+
+/**
+ * Sends what costs the shopper an order or coins. Until a clear answer has come it may have been done, and who wants one
+ * of the same things again is asked first: also from a page that was opened anew, and after a restart. Answers nothing
+ * where the question stands in place of the request.
+ */
+export async function sendOnce<Ended extends Outcome<unknown>>(
+  things: string[],
+  send: () => Promise<Ended>,
+  { message, look, again, isClear = ({ kind }) => kind !== 'noReply' }: SecondTry<Ended>
+) {
+  const userCode = loginStore.userInfo?.userCode
+  const key = [StorageUtilKeys.MAYBE_DONE, userCode ?? '']
+  const forget = async () => {
+    const others = (await doubtsUnder(key)).filter((thing) => !things.includes(thing))
+    storageUtil.save(key, others, LIFETIME)
+  }
+  const doubts = await doubtsUnder(key)
+  // What one shopper wants isn't paid for by the next.
+  if (loginStore.userInfo?.userCode !== userCode) return undefined
+  if (things.some((thing) => doubts.includes(thing))) {
+    const sendAgain = () => forget().then(again.send)
+    myAlert(message, null, look.text, look.open, again.text, sendAgain)
+    return undefined
+  }
+  storageUtil.save(key, [...doubts, ...things], LIFETIME)
+  const outcome = await send()
+  if (isClear(outcome)) await forget()
+  return outcome
+}
