@@ -18,7 +18,11 @@ export default defineConfig({
       checks: { ineffectiveDynamicImport: false },
       // A constant is written where it is used, so the click keys of later screens stay out of the first one's file.
       optimization: { inlineConst: { mode: 'all' } },
-      output: { codeSplitting: { groups } }
+      output: {
+        codeSplitting: { groups },
+        // Many web servers don't know that .mjs is a script, and browsers then refuse the PDF reader's worker.
+        assetFileNames: ({ names }) => `assets/[name]-[hash]${names[0]?.endsWith('.mjs') ? '.js' : '[extname]'}`
+      }
     }
   },
   test: {

@@ -5,6 +5,7 @@ import whole from './vite.config.ts'
 export default mergeConfig(whole, {
   build: {
     outDir: 'dist',
+    license: { fileName: 'licenses.md' },
     rolldownOptions: {
       input: 'src/hosting.ts',
       preserveEntrySignatures: 'strict',

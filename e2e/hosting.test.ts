@@ -51,6 +51,12 @@ function phrasesIn(...folders: string[]) {
   return new Set(texts.join('\n').match(/[\u4e00-\u9fff]{5,}/g))
 }
 
+test('the build holds no script whose ending common web servers don’t know, and names the licences of its parts', () => {
+  const files = readdirSync(BUILD, { recursive: true, encoding: 'utf8' })
+  expect(files.filter((file) => file.endsWith('.mjs'))).toEqual([])
+  expect(readFileSync(join(BUILD, 'licenses.md'), 'utf8')).toContain('pdfjs-dist')
+})
+
 test('nothing of the simulator is in the shop’s build', () => {
   const shop = phrasesIn('src', 'public')
   const strange = [...phrasesIn('simulator')].filter((phrase) => !shop.has(phrase))

@@ -27,6 +27,8 @@ export class ShopViews {
   private isCovered = false
   /** The view that is sliding in. */
   private arriving?: { identifier: string; timer: ReturnType<typeof setTimeout> }
+  /** Those that slide out, each with the timer of its end. */
+  private readonly leaving = new Map<ShopView, ReturnType<typeof setTimeout>>()
 
   constructor(private readonly redraw: () => void) {
     this.place.className = 'shop-views'
@@ -72,6 +74,7 @@ export class ShopViews {
   /** The app ends. */
   closeAll() {
     clearTimeout(this.arriving?.timer)
+    for (const view of this.leaving.keys()) this.drop(view)
     for (const view of this.all) view.root.close()
   }
 
@@ -128,9 +131,16 @@ export class ShopViews {
 
   private leave(view: ShopView) {
     view.element.dataset.state = 'leaving'
-    setTimeout(() => {
-      view.root.close()
-      view.element.remove()
-    }, SLIDE)
+    this.leaving.set(
+      view,
+      setTimeout(() => this.drop(view), SLIDE)
+    )
+  }
+
+  private drop(view: ShopView) {
+    clearTimeout(this.leaving.get(view))
+    this.leaving.delete(view)
+    view.root.close()
+    view.element.remove()
   }
 }

@@ -5,11 +5,16 @@ import { webAddress } from './WebView'
 
 GlobalWorkerOptions.workerSrc = workerAddress
 
-/** Tables for Chinese fonts that a document only names, and the readers of scanned pages. Each comes when it is needed. */
-const helperFiles = import.meta.glob<string>(
-  ['/node_modules/pdfjs-dist/cmaps/*GB*.bcmap', '/node_modules/pdfjs-dist/wasm/*.wasm'],
-  { query: '?url&no-inline', import: 'default', eager: true, exhaustive: true }
-)
+/**
+ * Tables for Chinese fonts that a document only names, and the readers of scanned pages. Each comes when it is needed;
+ * their licences only lie beside them.
+ */
+const helperFiles = import.meta.glob<string>(['/node_modules/pdfjs-dist/{cmaps,wasm}/{*GB*.bcmap,*.wasm,LICENSE*}'], {
+  query: '?url&no-inline',
+  import: 'default',
+  eager: true,
+  exhaustive: true
+})
 
 class BinaryDataFactory {
   async fetch({ filename }: { filename: string }) {
@@ -32,7 +37,7 @@ export async function openPdf(url: string, leaving: AbortSignal) {
   if (!reply.ok) throw new Error(`The document was answered with ${reply.status}`)
   const file = await reply.blob()
   const data = await file.arrayBuffer()
-  leaving.throwIfAborted()
+  if (leaving.aborted) throw leaving.reason
 
   const reading = getDocument({ data, BinaryDataFactory })
   leaving.addEventListener('abort', () => reading.destroy())

@@ -30,7 +30,11 @@ export function openRoot(name: string, element: HTMLElement, props: object): Roo
   const Component = components.get(name)
   if (!Component) throw new Error(`no root component named ${name}`)
   const id = `root-${++count}`
-  const root = createRoot(element)
+  // Whatever box the host's element is, screens fill it from top to bottom.
+  const frame = document.createElement('div')
+  frame.style.cssText = 'position:relative;width:100%;height:100%;display:flex;flex-direction:column'
+  element.append(frame)
+  const root = createRoot(frame)
   const show = () => {
     setShowingRoot(id)
     deviceEvents.emit(ROOT_SHOWS, props)
@@ -45,6 +49,7 @@ export function openRoot(name: string, element: HTMLElement, props: object): Roo
     show,
     close() {
       root.unmount()
+      frame.remove()
       forgetRoot(id)
     }
   }
