@@ -1,6 +1,7 @@
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { sameId } from '../../foundation/util/ids'
 import { Price } from '../../kit/cards/Price'
 import { CheckBox } from '../../kit/controls/CheckBox'
 import { GradientButton } from '../../kit/controls/GradientButton'
@@ -57,7 +58,7 @@ export class CartPromotionModal extends AbstractDialog<CartPromotionModalProps, 
         </Text>
         <CheckBox
           accessibilityLabel={campaignName}
-          checked={campaignId === this.state.currentCampaignId}
+          checked={sameId(campaignId, this.state.currentCampaignId)}
           onSelect={mark}
         />
       </TouchableOpacity>

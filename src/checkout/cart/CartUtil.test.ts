@@ -126,6 +126,13 @@ test('campaigns that have run out are put right, but nobody is made a newcomer',
   expect(CartUtil.checkNewCampaignSkuList()).toBe(false)
 })
 
+test('figures and ids that arrive as texts are read as what they are', () => {
+  const held = { quantity: '2' as never, campaignIds: [String(PIECES)], currentCampaigns: [{ id: PIECES }] }
+  expect(groupOf(line(1, 19.9, held))?.items[0]).toMatchObject({ tag: '满折', name: '已满2件，已减3.98元' })
+  expect([CartUtil.getFixCampaignArr(), CartUtil.getSkuList()]).toMatchObject([[], [{ quantity: 2 }]])
+  expect(CartUtil.getPromotions([String(REBATE)])).toHaveLength(1)
+})
+
 test('a group goes with its last line, and listeners hear each change until they leave', () => {
   const invalid = { skuId: 9, spuId: 9, name: '', price: 1, mainImg: '', status: 7 }
   const cartInfos = [provider(line(1, 10)), provider(line(2, 10))]

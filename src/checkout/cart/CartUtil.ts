@@ -1,3 +1,4 @@
+import { sameId } from '../../foundation/util/ids'
 import { serverNow } from '../../foundation/util/serverNow'
 import type { PurchaseItem } from '../purchase'
 import type { CampaignId, CartDetailReply, CartItem, CartProviderInfo } from './cartReply'
@@ -142,9 +143,9 @@ class CartModel {
 
   getPromotions(ids: CampaignId[]) {
     const found = this.providers.flatMap(({ cartCampaignInfoBeans }) =>
-      ids.flatMap((id) => cartCampaignInfoBeans?.find(({ campaignId }) => campaignId === id) ?? [])
+      ids.flatMap((id) => cartCampaignInfoBeans?.find(({ campaignId }) => sameId(campaignId, id)) ?? [])
     )
-    return found.filter((one) => one === found.find(({ campaignId }) => campaignId === one.campaignId))
+    return found.filter((one) => one === found.find(({ campaignId }) => sameId(campaignId, one.campaignId)))
   }
 
   /** The selected lines, as the settlement takes them. */

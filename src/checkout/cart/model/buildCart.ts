@@ -41,7 +41,8 @@ function validLine(item: CartItem, isMember: boolean): ValidCommodity {
     price,
     stock,
     campaignIds,
-    quantity: item.quantity,
+    // It may arrive as a text, and one more than "2" would be 21.
+    quantity: Number(item.quantity),
     checked: item.selected,
     pic: sku.mainImg,
     desc: Object.values(sku.specificationMap?.[0] ?? {}).find(Boolean) ?? '',
