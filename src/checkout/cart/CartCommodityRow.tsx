@@ -22,7 +22,7 @@ interface RowProps {
 interface ValidProps extends RowProps, QuantityStepperProps {
   isInvalid?: false
   checked: boolean
-  price: number
+  price?: number | null
   /** Marks the price for newcomers. */
   priceTag?: string
   showPlusLabel?: boolean
@@ -69,7 +69,7 @@ function ValidContent({ isOpen, ...props }: ValidProps & { isOpen: boolean }) {
           name={name}
           image={pic}
           attrs={desc}
-          price={price || ''}
+          price={price ?? ''}
           priceTag={props.priceTag}
           showPlusLabel={props.showPlusLabel}
           showPlusUpgradeMessage={props.showPlusUpgradeMessage}

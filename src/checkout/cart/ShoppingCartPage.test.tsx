@@ -9,6 +9,7 @@ import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { campaignIds } from '../../../simulator/services/shop/campaigns'
 import { addToCart, cartOf, changeCartLine } from '../../../simulator/services/shop/cart'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { skuOf } from '../../../simulator/services/shop/goods'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { loginStore } from '../../shell/login/loginStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -139,6 +140,15 @@ test('a newcomer settles one piece at the newcomers’ price, and no more', asyn
   await press('去结算')
   await screen.findByText('新人专享商品只能选择一件哦')
   expect(reports.map(({ category }) => category)).not.toContain('click-tovramall-shoppingcart-topay')
+})
+
+test('a line that costs nothing says so', async () => {
+  const prepare = () => {
+    skuOf(goods.heater.skuId).reduced = 0
+  }
+  await renderScene('ShoppingCartPage', { user: regular.userId, prepare })
+  const name = await screen.findByText(goods.heater.name)
+  expect(name.parentElement?.parentElement?.textContent).toMatch(/¥0$/)
 })
 
 test('a total that was overtaken is dropped, and so is one that comes when nothing is selected', async () => {

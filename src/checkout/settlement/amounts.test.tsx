@@ -168,3 +168,9 @@ test('a confirmed chooser leaves the card its coupon', async () => {
   expect(screen.getByText(/会员本单已减/).textContent).toBe(band)
   expect(screen.queryByText('暂无可用')).toBeNull()
 })
+
+test('a gift without a name is given all the same', async () => {
+  await settle(buying(goods.washer), member, () => Object.assign(skuOf(goods.kettle.skuId), { name: null }))
+  await comesTo('应付：¥2619')
+  screen.getByText('赠品')
+})

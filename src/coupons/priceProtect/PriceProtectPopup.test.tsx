@@ -69,6 +69,6 @@ test('the banner leads a shopper who is no member to the member centre', async (
   const jump = vi.spyOn(RouterMapper, 'jump').mockReturnValue()
   show(2)
   await press(/^开通会员再享/)
-  expect(jump).toHaveBeenCalledWith({ actionID: 113000 })
+  await vi.waitFor(() => expect(jump).toHaveBeenCalledWith({ actionID: 113000 }))
   expect(screen.queryByText('价格保护服务')).toBeNull()
 })

@@ -6,7 +6,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
 import { narrowSigns } from '../../toolkit/Text'
 
 export interface PriceProps {
-  /** Yuan, written as it is given. Without one the sign stands alone. */
+  /** Yuan, written as it is given. 0 is a price; without one nothing is drawn. */
   value?: number | string | null
   /** Of the figure. Sizes are design units. */
   size?: number
@@ -26,8 +26,7 @@ export interface PriceProps {
 }
 
 function Figure({ value, size, decimalSize, figureStyle }: PriceProps & { size: number }) {
-  const text = figureText(value ?? '')
-  if (!text) return null
+  const text = figureText(value)
   const point = text.indexOf('.')
   const style = [{ fontSize: getPt(size) }, figureStyle]
   if (!decimalSize || point < 0) return <Text style={style}>{text}</Text>
@@ -41,7 +40,8 @@ function Figure({ value, size, decimalSize, figureStyle }: PriceProps & { size: 
 
 /** An amount of money behind its sign, in one line. */
 export function Price(props: PriceProps) {
-  const { size = 28, signSize = size, sign = '¥', label, isStruck, style } = props
+  const { value, size = 28, signSize = size, sign = '¥', label, isStruck, style } = props
+  if (value == null || value === '') return null
   return (
     <Text
       numberOfLines={1}

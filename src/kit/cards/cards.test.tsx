@@ -63,7 +63,7 @@ test.each([
 
 test.each([
   ['what is free', { value: 0 }, ['¥0', '0']],
-  ['no amount', { value: null }, ['¥']],
+  ['no amount', { value: null, label: '到手' }, []],
   ['smaller decimals', { value: '129.90', decimalSize: 20 }, ['¥129.90', '129.90', '.90']],
   ['a whole amount where decimals would be smaller', { value: 129, decimalSize: 20 }, ['¥129', '129']]
 ])('a price writes %s', (_name, props, texts) => {

@@ -3,11 +3,11 @@ import { shortCount } from '../../foundation/util/NumberUtil'
 import { readable } from '../../foundation/util/unreadable'
 import type { SalesVolume } from './viewModels'
 
-/** "满299减50" and what the discount is called; no tags without a discount that has a name. */
+/** "满299减50" and what the discount is called; no tags without a discount of whole yuan that has a name. */
 export function fullReductionTags(fullPrice?: number, reducedPrice?: number, name?: string) {
   if (!fullPrice || !reducedPrice || !name) return []
-  const reduction = MathUtil.subtract(fullPrice, reducedPrice)
-  return [readable`满${Math.trunc(fullPrice)}减${Math.trunc(reduction)}`, name]
+  const reduction = Math.trunc(MathUtil.subtract(fullPrice, reducedPrice))
+  return reduction === 0 ? [] : [readable`满${Math.trunc(fullPrice)}减${reduction}`, name]
 }
 
 /** How many were sold, with a mark for what sells by the hundred thousand. */

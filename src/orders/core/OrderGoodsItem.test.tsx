@@ -11,6 +11,7 @@ test.each<[OrderGoodsItemProps, RegExp]>([
   [{ discountPrice: 9, originalPrice: 12, status: '退款中' }, /^冰箱¥9¥12退款中$/],
   [running, /满减 \| 还剩.*立减 ¥999$/],
   [{ ...running, preferentialDiscount: 10.9 }, /立减 ¥10$/],
+  [{ ...running, preferentialDiscount: 0.9 }, /满减 \| 还剩[^减]*$/],
   [{ ...running, preferentialDiscount: 0 }, /^冰箱$/],
   [{ endTime: 1000, serviceTime: 1000 }, /^冰箱$/]
 ])('a line with %j reads %s', (props, text) => {

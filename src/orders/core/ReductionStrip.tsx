@@ -21,6 +21,7 @@ export const hasReduction = ({ preferentialDiscount, endTime, serviceTime }: Red
 
 /** A reduction of a goods line that runs out. */
 export function ReductionStrip({ preferentialDiscount, theme = 'red', endTime, onTimerEnd }: ReductionStripProps) {
+  const yuan = Math.floor(preferentialDiscount ?? 0)
   return (
     <View style={styles.strip}>
       <Gradient colors={[Colors.color_FEE5E5, Colors.white]} start={LEFT} end={RIGHT} style={styles.pill}>
@@ -29,7 +30,7 @@ export function ReductionStrip({ preferentialDiscount, theme = 'red', endTime, o
         <Text style={[styles.text, styles.left]}>{' | 还剩'}</Text>
         <CountDownBoxes {...{ endTime, onTimerEnd, theme }} />
       </Gradient>
-      <Text style={styles.text}>{readable`立减 ¥${Math.floor(preferentialDiscount ?? 0)}`}</Text>
+      {yuan !== 0 && <Text style={styles.text}>{readable`立减 ¥${yuan}`}</Text>}
     </View>
   )
 }

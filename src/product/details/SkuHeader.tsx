@@ -51,6 +51,7 @@ function Estimate({ estimatedText, estimatedPrice }: SkuOffer) {
 /** The chosen SKU with its picture and its price for this shopper. */
 export function SkuHeader({ sku, onPicturePress, ...offer }: SkuHeaderProps) {
   const { newPrice, plusPrice, favourRate = 0 } = offer
+  const isForNewcomers = newPrice !== undefined
   return (
     <View style={styles.header}>
       <View style={styles.row}>
@@ -59,12 +60,12 @@ export function SkuHeader({ sku, onPicturePress, ...offer }: SkuHeaderProps) {
         </TouchableOpacity>
         <View style={styles.facts}>
           <View style={styles.prices}>
-            <Price value={newPrice || sku.price} size={44} signSize={28} />
+            <Price value={newPrice ?? sku.price} size={44} signSize={28} />
             {plusPrice ? <PlusPriceLabel plusPrice={plusPrice} /> : null}
-            {newPrice ? <NewcomerTag /> : null}
+            {isForNewcomers && <NewcomerTag />}
             <Text style={styles.sold}>{readable`已售${sku.salesNum}`}</Text>
           </View>
-          {!newPrice && <Estimate {...offer} />}
+          {!isForNewcomers && <Estimate {...offer} />}
           <Text numberOfLines={1} style={styles.chosen}>
             已选：{sku.specification}
           </Text>

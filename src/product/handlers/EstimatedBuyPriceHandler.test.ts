@@ -20,8 +20,8 @@ test.each<[string, Partial<PriceFactors>, price: number | undefined, terms: numb
   ['a coupon above the price', { bestCoupon: coupon(3000) }, 0, [2299, 3000], undefined],
   ['a member’s price and a coupon', { ...member, bestCoupon: coupon(100) }, 1799, [1899, 100], undefined],
   [
-    'a newcomer’s price',
-    { ...member, newPrice: 999, identity: { isPlus: true, isNew: true }, bestCoupon: coupon(9) },
+    'a newcomer’s price, even 0',
+    { ...member, newPrice: 0, identity: { isPlus: true, isNew: true }, bestCoupon: coupon(9) },
     undefined,
     [],
     undefined

@@ -91,7 +91,7 @@ export class EstimatedBuyPriceHandler {
 
   /** It allows no other offer, so there is nothing to estimate. */
   private get hasNewcomerPrice() {
-    return Boolean(this.factors.identity?.isNew && this.factors.newPrice)
+    return Boolean(this.factors.identity?.isNew) && this.factors.newPrice !== undefined
   }
 
   private get isEstimated() {

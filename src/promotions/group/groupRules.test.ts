@@ -106,7 +106,7 @@ describe('the cards of my orders', () => {
 
   test.each([
     [{ userGroupStatus: 1, price: 9.5, deliveryFee: 9.5 }, '未支付 应付金额¥9.50（运费9.5元）去支付'],
-    [{ userGroupStatus: 2, price: 0, deliveryFee: 0 }, '拼团中 实付金额¥（免运费）邀请好友拼团'],
+    [{ userGroupStatus: 2, price: 0, deliveryFee: 0 }, '拼团中 实付金额¥0.00（免运费）邀请好友拼团'],
     [{ userGroupStatus: 3, price: 1, grouponType: '02' }, '拼团成功 实付金额¥1.00（免运费）查看物流'],
     [{ userGroupStatus: 3, price: 1, grouponType: '03' }, '拼团成功 实付金额¥1.00（免运费）'],
     [{ userGroupStatus: 77, price: 1 }, ' 实付金额¥1.00（免运费）']

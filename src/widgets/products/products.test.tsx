@@ -20,9 +20,9 @@ test.each<[string, ProductCardProps, string]>([
   ['two in a row', { hasHandPriceLabel: true, price: 9, stock: 2, sales, numberOfRow: 2 }, '预估价¥9已售12万+'],
   ['three in a row', { price: 9, plusText: '可抵1元', stock: 2, sales, numberOfRow: 3 }, '¥9可抵1元已售12万+'],
   ['four in a row', { price: 9, stock: 2, sales, numberOfRow: 4 }, '¥9'],
-  ['without a price', { price: 0, pricePlus: 8, stock: 2, sales: {}, numberOfRow: 2 }, '¥¥8'],
-  ['with a description', { desc: '一行\r\n到底', points: ['轻'] }, '一行到底¥'],
-  ['with selling points', { points: ['轻', 7, '静'], tags: ['', '满减'] }, '轻 静满减¥'],
+  ['without a price', { price: 0, pricePlus: 8, stock: 2, sales: {}, numberOfRow: 2 }, '¥8'],
+  ['with a description', { desc: '一行\r\n到底', points: ['轻'] }, '一行到底'],
+  ['with selling points', { points: ['轻', 7, '静'], tags: ['', '满减'] }, '轻 静满减'],
   [
     'of members',
     { type: 'market', title: '锅', productType: 'member', priceRow1: 8, priceRow2: '零售价¥9' },

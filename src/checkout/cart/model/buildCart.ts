@@ -46,7 +46,7 @@ function validLine(item: CartItem, isMember: boolean): ValidCommodity {
     checked: item.selected,
     pic: sku.mainImg,
     desc: Object.values(sku.specificationMap?.[0] ?? {}).find(Boolean) ?? '',
-    giftPrice: sku.giftPrice ?? 0,
+    giftPrice: sku.giftPrice,
     showPlusLabel: Boolean(isMember ? sku.hasPlusPrice : sku.vipUpgradeProd),
     showPlusUpgradeMessage: !isMember && Boolean(sku.vipUpgradeProd),
     originData: item

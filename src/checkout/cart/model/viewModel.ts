@@ -51,7 +51,7 @@ interface Commodity {
 export interface ValidCommodity extends Commodity {
   isInvalid?: false
   showPrice: number
-  giftPrice: number
+  giftPrice?: number | null
   stock?: number
   quantity: number
   /** 1 or 0. */

@@ -21,7 +21,7 @@ function Gift({ imgUrl, name, specifications, originalPrice, quantity }: GiftGoo
       <View style={styles.row}>
         <Text style={styles.tag}>赠品</Text>
         <Text numberOfLines={1} style={styles.name}>
-          {name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name}
+          {name && name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name}
         </Text>
       </View>
       {specifications && (

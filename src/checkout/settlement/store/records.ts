@@ -55,7 +55,9 @@ export interface SkuInfo extends OrderSku {
   } | null
 }
 
-export type GiftGoods = Pick<OrderSku, 'skuId' | 'imgUrl' | 'name' | 'specifications' | 'originalPrice' | 'quantity'>
+export type GiftGoods = Pick<OrderSku, 'skuId' | 'imgUrl' | 'specifications' | 'originalPrice' | 'quantity'> & {
+  name?: string | null
+}
 
 export interface BaseInfo {
   /** One of checkoutOrderType. */

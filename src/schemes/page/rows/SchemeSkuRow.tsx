@@ -71,7 +71,7 @@ function Content(props: RowProps) {
         name={sku.skuName}
         attrs={sku.skuSpecification}
         attrNumberOfLines={1}
-        price={sku.retailUnitPrice || ''}
+        price={sku.retailUnitPrice ?? ''}
         activityPrice={activityPrice ? readable`单件活动¥${activityPrice}` : undefined}
         disabled={!isValid}
         disabledTag={sku.skuStatus}

@@ -109,7 +109,7 @@ export class GroupPurchaseListsHandler {
       status: status?.desc ?? '',
       deliveryFee: deliveryFee ? readable`（运费${deliveryFee}元）` : '（免运费）',
       costName: status?.type === UNPAY ? '应付金额' : '实付金额',
-      price: price ? twoDecimals(price) : '',
+      price: price == null ? '' : twoDecimals(price),
       mainImg: item.mainImg,
       skuName: item.skuName,
       buttonList: buttonsOf(status?.type, item.grouponType)
