@@ -25,8 +25,10 @@ export interface InvoiceEditorDialogProps extends InvoiceStart {
   source?: string
   /** Removes the editor. Without it the editor stands in the global modal. */
   hideOperation?: () => void
-  /** Called once, before the editor closes. */
-  editInvoiceForm: (choice: InvoiceChoice) => void
+  /** Answers whether the choice was taken. Only then does the editor close. */
+  editInvoiceForm: (choice: InvoiceChoice) => boolean | Promise<boolean | undefined>
+  /** A choice is being sent. */
+  isSending?: boolean
 }
 
 const types = [
@@ -46,6 +48,7 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
   private readonly keyboardRoom = new KeyboardRoom((y) => this.scroller.current?.scrollTo({ y, animated: true }))
   private readonly shift = new Animated.Value(getPt(200))
   private stopListening?: () => void
+  private isGone = false
 
   override componentDidMount() {
     this.stopListening = this.keyboardRoom.listen()
@@ -54,6 +57,7 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
 
   override componentWillUnmount() {
     this.stopListening?.()
+    this.isGone = true
   }
 
   private readonly close = () => {
@@ -61,14 +65,15 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
     hideOperation()
   }
 
-  private readonly onInvoiceSubmit = () => {
+  private readonly onInvoiceSubmit = async () => {
     const { orderId, source, editInvoiceForm } = this.props
     this.keyboardRoom.keyboardDidHideHandler()
     const choice = this.store.submit()
     if (!choice) return
-    editInvoiceForm({ ...choice, orderId })
-    this.close()
     if (source === 'invoice') reportClick(categoryConf.INVOICE_CONFIRM, { OrderID: orderId, SubmitResults: 1 })
+    const isTaken = await editInvoiceForm({ ...choice, orderId })
+    // The shopper may have closed it meanwhile, and opened another.
+    if (isTaken && !this.isGone) this.close()
   }
 
   private renderForm() {
@@ -132,6 +137,7 @@ export class InvoiceEditorDialog extends Component<InvoiceEditorDialogProps> {
               </ScrollView>
               <GradientButton
                 desc="确定"
+                enable={!this.props.isSending}
                 containerStyle={styles.button}
                 textStyle={styles.buttonText}
                 onPress={this.onInvoiceSubmit}

@@ -38,7 +38,7 @@ test.each<[InvoiceForm, string[] | undefined]>([
 
 async function openEditor(props: Partial<InvoiceEditorDialogProps> = {}) {
   const shop = await startShop()
-  const edit = vi.fn()
+  const edit = vi.fn(() => true)
   act(() => showModal(<InvoiceEditorDialog currentAddress={home} editInvoiceForm={edit} {...props} />))
   const press = (name: string) => {
     vi.setSystemTime(Date.now() + 1000)

@@ -55,6 +55,7 @@ export class InvoiceWish {
     this.invoiceForm = enableInvoice ? { ...form } : {}
     this.invoiceAddressType = invoiceAddressType
     this.otherAddressId = otherAddressId
+    return true
   }
 
   /** A paper invoice that travels with the goods goes where they go. */

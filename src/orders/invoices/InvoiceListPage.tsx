@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import type { ReactElement } from 'react'
 import { InvoiceEditorDialog } from '../../checkout/invoice/InvoiceEditorDialog'
 import { type InvoiceChoice, receiverTypes } from '../../checkout/invoice/invoiceForm'
+import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import type { Id } from '../../foundation/util/ids'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
@@ -105,12 +106,14 @@ class InvoiceListPage extends BasePage<{ index?: number }, State> {
     this.setState({ itemOrderId: orderId })
   }
 
-  private readonly editInvoiceForm = async ({ form, enableInvoice, orderId }: InvoiceChoice) => {
-    if (!(await this.invoiceStore.savePreviewInvoiceForm(enableInvoice ? form : {}, orderId))) return
+  /** Answers whether the application was taken. */
+  private readonly editInvoiceForm = oneAtATime(async ({ form, enableInvoice, orderId }: InvoiceChoice) => {
+    if (!(await this.invoiceStore.savePreviewInvoiceForm(enableInvoice ? form : {}, orderId))) return false
     this.needRefresh = true
     // The shopper may have turned to the invoices while the application was on its way.
     this.showTab(this.tab)
-  }
+    return true
+  })
 
   private readonly renderOrder = ({ item: { order } }: Row) => (
     <InvoiceOrderCard
@@ -137,6 +140,7 @@ class InvoiceListPage extends BasePage<{ index?: number }, State> {
             closeSwitch
             source="invoice"
             editInvoiceForm={this.editInvoiceForm}
+            isSending={this.editInvoiceForm.isRunning}
             hideOperation={() => this.setState({ itemOrderId: undefined })}
           />
         )}

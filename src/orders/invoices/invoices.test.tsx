@@ -56,15 +56,25 @@ test('an order has a card for each application, and one without a button when it
   expect(reports.filter(({ category }) => category === categoryConf.INVOICE_DETAIL)).toHaveLength(1)
 })
 
-test('a refused application says why and loads nothing again', async () => {
-  const { press } = await renderScene('InvoiceListPage')
+test('a refused application says why and keeps what was typed, and one is sent at a time', async () => {
+  const { press, pressAll } = await renderScene('InvoiceListPage')
   await press('申请开票')
   fireEvent.change(screen.getByLabelText('发票抬头'), { target: { value: '林晓雨' } })
   fireEvent.change(screen.getByLabelText('邮箱地址'), { target: { value: 'lin@example.com' } })
-  world.refuse(api.INVOICE_APPLY, { code: 603, desc: '' })
-  await press('确定')
+  const applied = () => world.requests(api.INVOICE_APPLY).length
+  const submit = () => pressAll('确定')
+  world.refuse(api.INVOICE_APPLY, { code: 603, desc: '', once: true })
+  await submit()
   await screen.findByText('申请失败，请联系客服')
-  expect(world.requests(api.INVOICE_LIST)).toHaveLength(1)
+  expect([world.requests(api.INVOICE_LIST).length, applied()]).toEqual([1, 1])
+  expect(screen.getByLabelText<HTMLInputElement>('发票抬头').value).toBe('林晓雨')
+
+  const answer = world.hang(api.INVOICE_APPLY)
+  await submit()
+  await submit()
+  answer()
+  await vi.waitFor(() => expect(screen.queryByLabelText('发票抬头')).toBeNull())
+  expect(applied()).toBe(2)
 })
 
 test.each([
