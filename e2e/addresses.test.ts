@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { portable } from '../simulator/services/catalog'
+import { goods } from '../simulator/services/samples/goods'
 import { addressesOf } from '../simulator/services/shop/addresses'
 import { shoppers } from '../simulator/services/shop/customers'
-import { openScene, world } from './phone'
+import { ordersOf } from '../simulator/services/shop/orders'
+import { openScene, quiet, world } from './phone'
 import { field, press, text } from './presses'
 
 const stored = () => addressesOf(shoppers.regular).map(({ name, isDefault }) => (isDefault ? `${name}*` : name))
@@ -46,6 +48,58 @@ test('a shopper adds an address against refusals, edits it, makes it the default
   await formGone()
   expect(stored()).toEqual(['陈家明'])
   expect(await text(page, '陈立夏').count()).toBe(0)
+})
+
+const { member } = shoppers
+const shownTo = {
+  林晓雨: '上海市上海市浦东新区海棠路88弄6号1202室',
+  林建国: '浙江省杭州市西湖区桂雨路16号云栖苑3幢501'
+}
+
+/** At the order form of a washing machine, with an address that isn't the default one. */
+async function ordering() {
+  const purchaseList = [{ skuId: goods.washer.skuId, quantity: 1, campaignId: null, instanceId: -1 }]
+  const page = await openScene('GroupPurchaseOrderPreview', { userId: member.userId, params: { purchaseList } })
+  const before = ordersOf(member).length
+  await text(page, '应付：¥2619').waitFor()
+  await press(page, '林晓雨')
+  await press(page, '林建国')
+  await text(page, shownTo.林建国).waitFor()
+  const payTo = async (name: keyof typeof shownTo) => {
+    await text(page, shownTo[name]).waitFor()
+    await text(page, '应付：¥2619').waitFor()
+    await press(page, '去支付')
+    await page.getByRole('button', { name: '支付成功', exact: true }).click()
+    await text(page, '查看订单').waitFor()
+    const made = ordersOf(member).slice(0, ordersOf(member).length - before)
+    expect(made).toMatchObject([{ paymentPrice: 2619, receiver: { name } }])
+  }
+  return { page, payTo }
+}
+
+test('an address list that fails behind the order form takes no address away', async () => {
+  const { page, payTo } = await ordering()
+  const mend = world.refuse(portable.ADDRESS_LIST_MS)
+  await press(page, '林建国')
+  await text(page, '系统繁忙，请稍后再试').waitFor()
+  await text(page, '选择收货地址').waitFor()
+  await page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await payTo('林建国')
+  mend()
+})
+
+test('an address that is deleted on the way to an invoice is not ordered to', async () => {
+  const { page, payTo } = await ordering()
+  for (const step of ['发票', '增值税专用发票', '其他地址']) await press(page, step)
+  await page.getByLabel('编辑林建国的地址').tap()
+  await press(page, '删除')
+  await text(page, '确定删除收货地址吗？').waitFor()
+  await press(page, '删除')
+  await field(page, '收货人').waitFor({ state: 'detached' })
+  await quiet(page)
+  await page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await page.getByLabel('关闭').filter({ visible: true }).last().tap()
+  await payTo('林晓雨')
 })
 
 test('a word that is still being composed is not cut at the limit of its field', async () => {
