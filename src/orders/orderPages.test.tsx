@@ -211,3 +211,13 @@ test('back from the mini-program, a work order shows how far it is', async () =>
   await vi.waitFor(() => expect(answered).toHaveBeenCalled())
   await see('服务中')
 })
+
+test('work orders alone whose goods could not be loaded can be asked for again', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press } = await renderScene('PackageListPage', {
+    params: { orderCode: 'LD8801000114' },
+    prepare: () => world.refuse(api.REQUEST_SKU_ITEM, { once: true })
+  })
+  await press('重新加载')
+  await see('查看详情')
+})

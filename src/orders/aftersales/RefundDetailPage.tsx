@@ -154,8 +154,8 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
             <Image source={skeleton} style={[styles.fromCard, styles.skeleton]} />
           )}
         </ScrollView>
-        {store.refund && <GiftNotice />}
-        {store.refund && this.renderDetailBottom()}
+        <GiftNotice />
+        {this.renderDetailBottom()}
         <FadingTitleBar offset={this.offset} title={TITLE} loading={isBusy} />
         <MyMessageDialog ref={this.dialog} />
       </View>

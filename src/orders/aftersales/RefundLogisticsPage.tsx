@@ -71,7 +71,6 @@ class RefundLogisticsPage extends BasePage<Props> {
         <InputLine
           title="物流单号"
           placeholder="请填写物流单号"
-          inputMode="numeric"
           value={store.logisticsCode}
           onChangeText={store.updateLogisticsCode}
         />

@@ -12,6 +12,7 @@ import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { ScrollView, StyleSheet, View } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
+import { KeptForm } from '../core/KeptForm'
 import { logisticsReasonArr } from '../core/reasons'
 import { ChoiceLine, ChoicePicker, FormLine, formStyles, RemarkLine, SubmitBar } from './RefundFormParts'
 import { RefundGoodsBlock } from './RefundGoodsBlock'
@@ -61,8 +62,14 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
     NavigationHelper.open('RefundListPage', { orderCode: first?.orderCode ?? this.props.orderCode, type: 'replace' })
   })
 
+  private renderObstacle() {
+    const { errorMsg, hasNothingToRefund, load } = this.store
+    if (errorMsg) return <LoadFailure onRetry={load} style={formStyles.white} />
+    return hasNothingToRefund && <InvalidLayout status={statusType.EMPTY} contentConf={nothingToRefund} />
+  }
+
   override renderPageContent() {
-    const { isLoading, errorMsg, hasNothingToRefund, load } = this.store
+    const { isLoading, errorMsg, hasNothingToRefund } = this.store
     return (
       <View style={formStyles.page}>
         <NavigationBar
@@ -72,12 +79,9 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
           style={formStyles.white}
           onLeftPress={() => this.guard.current?.leave()}
         />
-        {errorMsg ? <LoadFailure onRetry={load} style={formStyles.white} /> : null}
-        {!errorMsg && hasNothingToRefund && <InvalidLayout status={statusType.EMPTY} contentConf={nothingToRefund} />}
-        {/* What has been filled in stays while something else is shown. */}
-        <View style={errorMsg || hasNothingToRefund ? styles.hidden : styles.form}>{this.renderForm()}</View>
+        <KeptForm instead={this.renderObstacle()}>{this.renderForm()}</KeptForm>
         <ChoicePicker ref={this.picker} />
-        <LeaveGuard ref={this.guard} isModified={() => !this.store.errorMsg && !this.store.hasNothingToRefund} />
+        <LeaveGuard ref={this.guard} isModified={() => !errorMsg && !hasNothingToRefund} />
       </View>
     )
   }
@@ -114,8 +118,4 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
 
 export default defineScene(RefundSubmitPage)
 
-const styles = StyleSheet.create({
-  form: { flex: 1 },
-  hidden: { display: 'none' },
-  amount: { alignSelf: 'center' }
-})
+const styles = StyleSheet.create({ amount: { alignSelf: 'center' } })

@@ -164,6 +164,19 @@ test('a detail leaves out times that are missing, and hands its card to online s
   expect(open.mock.calls).toMatchObject([[{ workOrder: 'R1', title: '水壶', actionID: '104003' }]])
 })
 
+test('the hotline can be called before the refund is there', async () => {
+  let release = () => {}
+  await renderScene('RefundDetailPage', {
+    prepare: () => {
+      release = world.hang(api.USER_REFUND_DETAILS)
+    }
+  })
+  screen.getByText('联系客服')
+  expect(screen.queryByText('撤销申请')).toBeNull()
+  release()
+  await screen.findByText('撤销申请')
+})
+
 test('a refund stays on show when it cannot be loaded again', async () => {
   const failures = vi.spyOn(console, 'warn').mockReturnValue()
   await renderScene('RefundDetailPage')

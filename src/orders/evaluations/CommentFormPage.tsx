@@ -11,6 +11,7 @@ import { ClearableTextField } from '../../kit/controls/ClearableTextField'
 import { FootButton } from '../../kit/controls/FootButton'
 import { PictureGrid } from '../../kit/images/PictureGrid'
 import { LeaveGuard } from '../../kit/modal/LeaveGuard'
+import { LoadFailure } from '../../kit/status/LoadFailure'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
@@ -20,6 +21,7 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { ScrollView, StyleSheet, View } from '../../toolkit'
 import { keyboard } from '../../toolkit/keyboard'
 import { joinSpecs } from '../core/joinSpecs'
+import { KeptForm } from '../core/KeptForm'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
 import { CommentContentBox, ScorePicker } from './CommentContentBox'
 import { CommentFormStore, type EvaluatedLine } from './CommentFormStore'
@@ -30,6 +32,8 @@ interface State {
   text: string
   score: number
   canSave: boolean
+  /** The line, or what has been written about it, could not be loaded. */
+  hasFailed: boolean
 }
 
 const EVALUATION_DETAIL = 114003
@@ -45,7 +49,7 @@ const withoutEmoji = (text: string) => (StringUtil.removeEmoji(text) === text ? 
 /** The first evaluation of a line, or the one that may be appended to it: which, the stored ones decide. */
 @observer
 class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: string }, State> {
-  override state: State = { text: '', score: 0, canSave: false }
+  override state: State = { text: '', score: 0, canSave: false, hasFailed: false }
 
   private readonly handler = new CommentSubmitHandler()
   private readonly store = new CommentFormStore(this.handler)
@@ -57,11 +61,6 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     this.afterInteractions(() => this.load())
   }
 
-  override onLaterShow() {
-    super.onLaterShow()
-    if (!this.store.skuInfoData) this.load()
-  }
-
   autoShowStatistics(report: ReportPage) {
     report({ order_id: this.props.orderId })
   }
@@ -70,16 +69,19 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     report({ order_id: this.props.orderId })
   }
 
+  /** Until it has ended, the handler lacks the ids without which nothing is sent. */
   private readonly load = oneAtATime(async () => {
+    this.setState({ hasFailed: false })
     const line = await this.store.getOrderData(this.props.orderCode, this.props)
-    if (!line) return
-    const { orderId, skuId } = line
-    this.handler.initData(line)
-    const isComplete = await this.store.getCommentData(orderId, skuId, { onlyIfOpen: true })
+    const { orderId, skuId } = line ?? {}
+    const isComplete = line && (await this.store.getCommentData(orderId, skuId, { onlyIfOpen: true }))
     if (isComplete)
-      this.schedule.whenShown(() =>
+      return this.schedule.whenShown(() =>
         new WidgetActionMapper().jump({ actionID: EVALUATION_DETAIL, orderId, skuId, type: 'replace' })
       )
+    this.setState({ hasFailed: isComplete === undefined })
+    if (!line || isComplete === undefined) return
+    this.handler.initData(line)
     this.handler.setIsAdditional(this.store.isAdditional)
     // Stars that were chosen before the answer don't belong to an appended evaluation.
     this.setScore(this.store.firstComment ? 0 : this.state.score)
@@ -132,35 +134,37 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
           style={styles.white}
           onLeftPress={() => this.guard.current?.leave()}
         />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-          <OrderGoodsItem
-            img={line?.imgUrl}
-            name={line?.name}
-            attrs={joinSpecs(line?.specifications)}
-            style={styles.goods}
-          />
-          {firstComment ? (
-            <CommentContentBox comment={firstComment} />
-          ) : (
-            <ScorePicker score={score} setScore={this.setScore} />
-          )}
-          <ClearableTextField
-            accessibilityLabel="评价内容"
-            value={text}
-            placeholder={placeholder}
-            maxLength={250}
-            multiline
-            blurOnSubmit
-            enterKeyHint="done"
-            containerStyle={styles.field}
-            style={styles.input}
-            cleanOnLeave={withoutEmoji}
-            onLeave={(left) => this.handler.getInputInBlurCheckValue(left)}
-            onChangeText={this.setText}
-          />
-          <PictureGrid ref={this.pictures} imgLength={4} imgPaddingRight={20} />
-        </ScrollView>
-        <FootButton text={button} look={isLit ? 'ready' : 'pale'} onPress={() => this.submit()} />
+        <KeptForm instead={this.state.hasFailed && <LoadFailure onRetry={this.load} />}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+            <OrderGoodsItem
+              img={line?.imgUrl}
+              name={line?.name}
+              attrs={joinSpecs(line?.specifications)}
+              style={styles.goods}
+            />
+            {firstComment ? (
+              <CommentContentBox comment={firstComment} />
+            ) : (
+              <ScorePicker score={score} setScore={this.setScore} />
+            )}
+            <ClearableTextField
+              accessibilityLabel="评价内容"
+              value={text}
+              placeholder={placeholder}
+              maxLength={250}
+              multiline
+              blurOnSubmit
+              enterKeyHint="done"
+              containerStyle={styles.field}
+              style={styles.input}
+              cleanOnLeave={withoutEmoji}
+              onLeave={(left) => this.handler.getInputInBlurCheckValue(left)}
+              onChangeText={this.setText}
+            />
+            <PictureGrid ref={this.pictures} imgLength={4} imgPaddingRight={20} />
+          </ScrollView>
+          <FootButton text={button} look={isLit ? 'ready' : 'pale'} onPress={() => this.submit()} />
+        </KeptForm>
         <LeaveGuard ref={this.guard} isModified={this.isModified} />
       </View>
     )

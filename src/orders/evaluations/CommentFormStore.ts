@@ -48,8 +48,8 @@ export class CommentFormStore extends BaseStore {
   async getOrderData(orderCode: string | undefined, { orderId, skuId, skuInfoData }: Partial<EvaluatedLine>) {
     if (orderId && skuId && skuInfoData) return this.choose({ orderId, skuId, skuInfoData })
     if (!orderCode) return undefined
-    const { kind, result, error } = await askOrder(orderCode)
-    if (kind === 'noReply') this._handleError(error)
+    const { result, error } = await askOrder(orderCode)
+    if (error) this._handleError(error)
     const lines = linesOf(result?.baseInfo)
     // A link that names its goods must not lead to the evaluation of others.
     const line = skuId ? lines.find((one) => sameId(one.skuId, skuId)) : lines[0]
@@ -57,12 +57,15 @@ export class CommentFormStore extends BaseStore {
     return this.choose({ orderId: result.baseInfo.orderId, skuId: line.skuId, skuInfoData: line })
   }
 
-  /** Answers whether the line has had both of its evaluations. With `onlyIfOpen` those are then not kept. */
+  /**
+   * Answers whether the line has had both of its evaluations, and nothing after a failure. With `onlyIfOpen` those are
+   * then not kept.
+   */
   @action async getCommentData(orderId?: Id, skuId?: Id, { onlyIfOpen = false } = {}) {
     this.isLoading = true
     const call = httpClient.get(ApiCatalog.QUERY_ORDEREVALUATE_INFO, { orderId, skuId }, { check: checkRecords })
     const { result, error } = await outcomeOf(call)
-    const isComplete = (result?.length ?? 0) >= 2
+    const isComplete = result ? result.length >= 2 : undefined
     if (!result) this._handleError(error ?? 'no result')
     this.finish(isComplete && onlyIfOpen ? undefined : result)
     return isComplete

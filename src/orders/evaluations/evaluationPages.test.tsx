@@ -54,6 +54,32 @@ test('a line with both evaluations gives way to their detail', async () => {
   expect(NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName)).not.toContain('CommentFormPage')
 })
 
+test.each([
+  ['order', api.ORDER_DETAIL],
+  ['stored evaluations', api.QUERY_ORDEREVALUATE_INFO]
+])('a form whose %s could not be loaded keeps the text, and sends it after a retry', async (_name, endpoint) => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  let release = () => {}
+  const scene = await renderScene('CommentFormPage', {
+    params: { orderCode: 'LD8801000118' },
+    prepare: () => {
+      release = world.hang(endpoint)
+      world.fail(endpoint, { once: true })
+    }
+  })
+  vi.spyOn(NavigationHelper, 'pop').mockReturnValue()
+  type('还是很好')
+  await scene.pressAll('5星', '提交', '重新加载')
+  await vi.waitFor(() => expect(world.requests(endpoint)).toHaveLength(2))
+  await scene.pressAll('提交')
+  expect(sent()).toEqual([])
+  release()
+  await screen.findByPlaceholderText('追加一下你的使用体验吧～')
+  await scene.pressAll('追加评价')
+  await screen.findByText('您已成功评价')
+  expect(sent()).toMatchObject([{ content: '还是很好', score: 0, isAdditional: 1 }])
+})
+
 test('a form whose goods are not in the order sends nothing', async () => {
   const scene = await renderScene('CommentFormPage', { params: { skuId: goods.lock.skuId } })
   await vi.waitFor(() => expect(world.requests(api.ORDER_DETAIL)).toHaveLength(1))

@@ -46,10 +46,10 @@ export class PackageListStore extends BaseStore {
   }
 
   async getServiceList() {
-    const { skuIds = [], workItems = [] } = this.packages ?? {}
+    const { skuIds = [], workItems = [], packageList = [] } = this.packages ?? {}
     if (skuIds.length === 0) return
     const isLatest = this.beginRound()
-    const [{ result }, items] = await Promise.all([
+    const [{ result, error }, items] = await Promise.all([
       outcomeOf(httpClient.post(ApiCatalog.REQUEST_SKU_ITEM, {}, { skuIds }, { check: checkRecords })),
       Promise.all(workItems.map(this.withStep))
     ])
@@ -57,6 +57,9 @@ export class PackageListStore extends BaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.workOrders = this.handler.handleServiceObj(items, this.goods)
+      if (result) this._cleanError()
+      // Beside parcels the missing cards come with the next round. Alone they would leave the page empty.
+      else if (this.workOrders.length + packageList.length === 0) this._handleError(error ?? 'no result')
     })
   }
 
