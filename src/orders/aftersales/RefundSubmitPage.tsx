@@ -65,7 +65,11 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
   private renderObstacle() {
     const { errorMsg, hasNothingToRefund, load } = this.store
     if (errorMsg) return <LoadFailure onRetry={load} style={formStyles.white} />
-    return hasNothingToRefund && <InvalidLayout status={statusType.EMPTY} contentConf={nothingToRefund} />
+    return (
+      hasNothingToRefund && (
+        <InvalidLayout status={statusType.EMPTY} contentConf={nothingToRefund} style={formStyles.white} />
+      )
+    )
   }
 
   override renderPageContent() {
