@@ -12,7 +12,7 @@ test.each<[Partial<CouponViewItem>, Partial<CouponCardItemProps>, string]>([
   [{ stock: 0 }, {}, '使用期限'],
   [{ stock: 5, robClear: true }, { type: 3 }, '抢光啦期限'],
   [{ stock: 5, showUseBtn: false }, {}, '期限'],
-  [{ countDown: true }, {}, '使用'],
+  [{ countDown: true }, {}, '使用期限'],
   [{ countDown: true, endTime: Date.now() + 77 * 3_600_000 }, {}, '使用剩 3 天'],
   [{ couponAmountObj: { integer: '5', decimals: '.5' }, amountRules: '门槛' }, {}, '¥5.5门槛使用期限'],
   [{ couponAmountObj: { integer: '0' }, amountRules: '门槛' }, { nowCouponType: '1112' }, '门槛使用期限']

@@ -38,13 +38,12 @@ interface ValidityProps {
 }
 
 function Time({ coupon: { countDown, endTime, limitTimeDesc } }: ValidityProps) {
-  if (!countDown)
-    return (
-      <Text numberOfLines={1} style={styles.time}>
-        {limitTimeDesc}
-      </Text>
-    )
-  return endTime ? <CountDownText endTime={endTime} style={styles.time} /> : null
+  if (countDown && endTime) return <CountDownText endTime={endTime} style={styles.time} />
+  return (
+    <Text numberOfLines={1} style={styles.time}>
+      {limitTimeDesc}
+    </Text>
+  )
 }
 
 export function CouponValidity(props: ValidityProps) {

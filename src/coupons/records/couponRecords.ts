@@ -18,7 +18,8 @@ export interface CouponRecord {
   name?: string
   des?: string
   beginTime?: number
-  endTime?: number
+  /** Without one the coupon has no end. */
+  endTime?: number | null
   targetSkuId?: number[] | null
   /** With -1 among them the coupon is for all goods. */
   excludeTargetId?: number[] | null
@@ -122,7 +123,8 @@ export interface CouponLinkRecord
 
 /** What the product page of an unlimited coupon is told of one that the shopper holds. */
 export interface CouponData {
-  couponInvalidTime?: number
+  /** Without one the coupon has no end. */
+  couponInvalidTime?: number | null
   skuId: number
   instanceId?: number
   received: boolean

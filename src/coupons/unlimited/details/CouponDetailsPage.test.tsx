@@ -15,7 +15,10 @@ import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { CouponDetailsStore, priceAfterCoupon } from './CouponDetailsStore'
 
 const couponFor = (skuId: number, left: number) => ({
-  couponData: { skuId, received: true, couponAmount: 100, couponInvalidTime: Date.now() + left }
+  couponData: {
+    ...{ skuId, received: true, couponAmount: 100, couponName: '无门槛券' },
+    couponInvalidTime: left === Infinity ? null : Date.now() + left
+  }
 })
 
 test.each([
@@ -26,11 +29,14 @@ test.each([
   [79, undefined, undefined]
 ])('%s less a coupon of %s is %s', (price, amount, expected) => expect(priceAfterCoupon(price, amount)).toBe(expected))
 
-test('the coupon’s own SKU is shown, and goes into the settlement with the coupon', async () => {
+test.each([
+  ['1天后失效', DAY + 5 * HOUR],
+  ['无门槛券', Infinity]
+])('a coupon’s own SKU is shown, and goes into the settlement with the coupon: %s', async (words, left) => {
   const { skuId } = specialGoods.creamKettle
-  const params = couponFor(skuId, DAY + 5 * HOUR)
+  const params = couponFor(skuId, left)
   const { press } = await renderScene('CouponDetailsPage', { params })
-  await screen.findByText('1天后失效')
+  await screen.findByText(words)
   await screen.findByText('有货')
   const opening = vi.spyOn(NavigationHelper, 'open').mockReturnValue()
   await press('立即购买')

@@ -89,7 +89,7 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
   })
 
   private get hasCouponEnded() {
-    return Number(this.props.couponData?.couponInvalidTime) <= serverNow()
+    return (this.props.couponData?.couponInvalidTime ?? Infinity) <= serverNow()
   }
 
   private renderFooter() {

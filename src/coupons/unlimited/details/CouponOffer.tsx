@@ -30,7 +30,7 @@ function CouponExpiryCountDown(times: CountDownTimes) {
 
 /** The coupon that the shopper holds, and how long it does. */
 export function CouponBox({ coupon, onTimerEnd }: { coupon?: CouponData; onTimerEnd: () => void }) {
-  if (!coupon?.couponInvalidTime) return null
+  if (!coupon?.couponInvalidTime && !coupon?.received) return null
   return (
     <View style={styles.ground}>
       <View style={styles.box}>
@@ -43,7 +43,7 @@ export function CouponBox({ coupon, onTimerEnd }: { coupon?: CouponData; onTimer
             {coupon.couponDesc}
           </Text>
         </View>
-        <CouponExpiryCountDown endTime={coupon.couponInvalidTime} onTimerEnd={onTimerEnd} />
+        <CouponExpiryCountDown endTime={coupon.couponInvalidTime ?? undefined} onTimerEnd={onTimerEnd} />
       </View>
     </View>
   )
