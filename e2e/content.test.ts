@@ -46,6 +46,18 @@ test('a visitor reads an article, signs in from it, opens its product and shares
   await text(page, '分享成功！').waitFor()
 })
 
+test('a poster whose picture can’t be read is not saved without it', async () => {
+  const page = await openScene('ArticlePage')
+  await inWeb(page, '点赞').waitFor()
+  await button(page, '分享').tap()
+  await page.getByAltText('小程序码').waitFor()
+  await page.route(/pictures/, (route) =>
+    route.request().resourceType() === 'fetch' ? route.abort() : route.fallback()
+  )
+  await text(page, '保存到手机').tap()
+  await text(page, '保存失败，生成海报失败').waitFor()
+})
+
 test.each([
   ['ArticlePage.plain', '家电评测网的长期测试'],
   ['InstructionDetailPage', '第三方能效检测报告'],

@@ -19,10 +19,19 @@ export function openInSystem(address: string) {
 export const addressForHost = (address: string) =>
   address.startsWith('/') ? new URL(address, location.href).href : address
 
-/** A picture of what a view shows, as an address that can be saved or shared. Takes the view or a ref that holds it. */
+/**
+ * A picture of what a view shows, as an address that can be saved or shared. Takes the view or a ref that holds it. There
+ * is none where a picture inside can't be read: the browser shows those of other servers, but hands out only some.
+ */
 export async function captureView(view: unknown, quality = 0.8): Promise<string | undefined> {
   const element = view instanceof HTMLElement ? view : (view as { current?: unknown } | null)?.current
   if (!(element instanceof HTMLElement)) return undefined
   const { domToPng } = await import('modern-screenshot')
-  return domToPng(element, { quality, scale: devicePixelRatio })
+  let isWhole = true
+  const placeholderImage = () => {
+    isWhole = false
+    return ''
+  }
+  const picture = await domToPng(element, { quality, scale: devicePixelRatio, fetch: { placeholderImage } })
+  return isWhole ? picture : undefined
 }

@@ -4,6 +4,7 @@ import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { NativeShareTarget, NativeShareType, nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { Colors } from '../../foundation/theme/Colors'
+import type { UserInfo } from '../../foundation/types'
 import { goBack } from '../../kit/bars/goBack'
 import { askSharer } from '../../kit/poster/shareCode'
 import { loginStore } from '../../shell/login/loginStore'
@@ -52,7 +53,9 @@ const platform = () => (appConf.isAndroid ? 0 : 1)
 class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
   override state: WebViewPageState = {}
   private readonly webView = createRef<CommonWebView>()
-  private userInAddress?: string
+  private userInAddress?: UserInfo | null
+  /** The shop has asked the web page where it is. */
+  private isAsking = false
 
   override onLoad() {
     super.onLoad()
@@ -68,7 +71,7 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
   }
 
   private fixAddress() {
-    this.userInAddress = loginStore.isLogin ? loginStore.userInfo?.userCode : undefined
+    this.userInAddress = loginStore.isLogin ? loginStore.userInfo : undefined
     this.setState({ sourceUrlWithUserInfo: this.getSourceUrlWithUserInfo(textOf(this.props.sourceUrl) ?? '') })
   }
 
@@ -95,10 +98,13 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
     this.sendToBridge({ requestID: REQUEST_ID.REQUEST_LOGIN_STATE, result, token, userCode, platform: platform() })
   }
 
-  /** The web page learns of the login that it asked for from its new address. */
-  private async askForLogin() {
+  /**
+   * The web page learns from its new address who has signed in. One that asks for nothing else also gets a renewed token,
+   * as its own may have run out.
+   */
+  private async askForLogin(news: 'userCode' | 'token') {
     const answer = await loginStore.checkLogin({ autoPull: true })
-    if (answer?.isLogin && answer.userInfo.userCode !== this.userInAddress) this.fixAddress()
+    if (answer?.isLogin && answer.userInfo[news] !== this.userInAddress?.[news]) this.fixAddress()
     return answer?.isLogin
   }
 
@@ -116,7 +122,7 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
 
   private async openScene(message: WebMessage) {
     const target = sceneOfMessage(message)
-    if (!target || (target.needLogin && !(await this.askForLogin()))) return
+    if (!target || (target.needLogin && !(await this.askForLogin('userCode')))) return
     if (this.isOnTop) NavigationHelper.open(target.scene, target.params)
   }
 
@@ -127,7 +133,7 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
       case ACTION_ID.ACTION_SHARE:
         return this.shareFromH5(message)
       case ACTION_ID.ACTION_LOGIN:
-        return message.target === 0 && this.askForLogin()
+        return message.target === 0 && this.askForLogin('token')
       case ACTION_ID.ACTION_OPEN_HOST_H5:
         return NativeInterface.goToH5Page(textOf(message.title), textOf(message.url) ?? '', Boolean(message.needShare))
       case BACK_TO_SHOP_HOME:
@@ -148,7 +154,8 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
 
   /** The answer to a press on back, and the one message that is taken from any page. */
   private readonly onCurrentUri = ({ actionID, currentUri }: WebMessage) => {
-    if (actionID !== ACTION_ID.ACTION_CURRENT_URI || !appConf.isiOS || !this.isOnTop) return
+    if (actionID !== ACTION_ID.ACTION_CURRENT_URI || !this.isAsking || !this.isOnTop) return
+    this.isAsking = false
     this.stepBack(currentUri === webAddress(this.state.sourceUrlWithUserInfo)?.href)
   }
 
@@ -162,7 +169,8 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
     const webView = this.webView.current
     if (!webView) return false
     // A page without the bridge's script would never say where it is.
-    if (appConf.isiOS && this.state.isScripted) webView.sendToAnyPage({ requestID: REQUEST_ID.REQUEST_CURRENT_URI })
+    this.isAsking = appConf.isiOS && Boolean(this.state.isScripted)
+    if (this.isAsking) webView.sendToAnyPage({ requestID: REQUEST_ID.REQUEST_CURRENT_URI })
     else this.stepBack(false)
     return true
   }

@@ -1,13 +1,15 @@
 import { act, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { fakeWebPage } from '../../../simulator/testWebPage'
+import { appConf } from '../../foundation/bridge/appConf'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
 import { loginStore } from '../../shell/login/loginStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { deviceEvents } from '../../toolkit/events'
+import { webAddress } from '../../toolkit/WebView'
 
 const FOREIGN = 'https://elsewhere.example'
 
@@ -38,6 +40,28 @@ test('a login elsewhere leaves the web page as it is; one that it asks for renew
   expect(await page.address()).toBe(first)
   await page.say({ actionID: 100003, target: 0 })
   await vi.waitFor(async () => expect(await page.address()).toContain('token=U10002'))
+})
+
+test('a page that asks for a login because its token has run out gets the new one', async () => {
+  const page = fakeWebPage()
+  const { host } = await renderScene('WebViewPage')
+  expect(await page.address()).toContain('token=U10001.0')
+  // A check that still runs would answer with the old one.
+  await act(async () => loginStore.checkLogin())
+  host.change({ renewals: 1 })
+  await page.say({ actionID: 100003, target: 0 })
+  await vi.waitFor(async () => expect(await page.address()).toContain('token=U10001.1'))
+})
+
+test('a stranger who names the first page’s address unasked closes nothing', async () => {
+  appConf.isiOS = true
+  onTestFinished(() => void Object.assign(appConf, { isiOS: false }))
+  const page = fakeWebPage()
+  const { top } = await renderScene('WebViewPage')
+  const currentUri = webAddress(String(await page.address()))?.href
+  await page.say({ actionID: 100001, currentUri }, FOREIGN)
+  await act(async () => {})
+  expect(top().scene).toBe('WebViewPage')
 })
 
 test('nonsense and strangers open nothing, and a visitor meets the login before their coupons', async () => {
