@@ -141,6 +141,17 @@ test('the back key steps through a web page before it leaves, and a phone number
   await page.locator('iframe').waitFor({ state: 'detached' })
 })
 
+test('a link of an own page may run its script, and one for a new window opens in place', async () => {
+  const sourceUrl = '/services/prod/web/links.html'
+  const links = `<a href="javascript:void document.body.append('已展开')">展开</a> <a href="?next" target="_blank">下一页</a>`
+  world.replace(serve(sourceUrl, ({ query }) => webPage('链接', 'next' in query ? '第二页' : links)))
+  const page = await openScene('WebViewPage', { params: { sourceUrl } })
+  await tapInWeb(page, '展开')
+  await web(page).getByText('已展开').waitFor()
+  await tapInWeb(page, '下一页')
+  await inWeb(page, '第二页').waitFor()
+})
+
 test('the back key stays in the shop when a web page redirects, or has gone back by itself', async () => {
   allowError(/'localStorage' property/)
   const question = '<a href="?question=2">下一题</a> <button onclick="history.back()">上一题</button>'

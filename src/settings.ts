@@ -65,7 +65,10 @@ export const videoHosts = { bucket: '/services/video-bucket', cdn: '/services/vi
 /** The outside service of the shop's questionnaires. */
 export const questionnaireAddress = 'https://questionnaire.example'
 
-/** The shop's own web hosts, each by an address on it. Only their pages get the shopper's token and are obeyed. */
+/**
+ * Further web hosts of the shop, each by an address on it. Only the pages of these, of `SHARE_DOMAIN` and of
+ * `contentAddress` get the shopper's token and are obeyed.
+ */
 export const ownWebSites = ['/', shopWebPage]
 
 /** The web pages of articles, videos, topics and manuals. */

@@ -82,10 +82,16 @@ function runScript(page: Document, script: string) {
   page.head?.append(element)
 }
 
+/** Links with these schemes lead nowhere else: the page runs a script, or hands out what it has made. */
+const INNER_SCHEMES = ['javascript', 'blob']
+
 function guardLinks(page: Document, mayLoad: (url: string) => boolean) {
   page.addEventListener('click', (event) => {
     const link = (event.target as Element).closest?.<HTMLAnchorElement>('a[href]')
-    if (link && !event.defaultPrevented && !mayLoad(link.href)) event.preventDefault()
+    if (!link || event.defaultPrevented || INNER_SCHEMES.includes(schemeOf(link.href) ?? '')) return
+    if (!mayLoad(link.href)) event.preventDefault()
+    // The shop has no second window.
+    else if (link.target === '_blank') link.target = '_self'
   })
 }
 

@@ -22,7 +22,7 @@ import { bridgeScript } from './bridgeScript'
 import { CommonWebView, settingsIn } from './CommonWebView'
 import { type WebMessage, WebViewBridgeEnums, type WebViewBridgeReply } from './WebViewBridgeEnums'
 import { WebViewTitleBar } from './WebViewTitleBar'
-import { appendFields, isOwnPage } from './webAddresses'
+import { appendFields, isOwnPage, securePage } from './webAddresses'
 
 interface WebViewPageProps extends WebViewSettings {
   sourceUrl?: string
@@ -75,9 +75,10 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
     this.setState({ sourceUrlWithUserInfo: this.getSourceUrlWithUserInfo(textOf(this.props.sourceUrl) ?? '') })
   }
 
-  private getSourceUrlWithUserInfo(address: string) {
+  private getSourceUrlWithUserInfo(link: string) {
     const { isThirdPart, needDeviceFlag = true } = this.props
-    if (isThirdPart || !isOwnPage(address)) return address
+    const address = securePage(link)
+    if (isThirdPart || !isOwnPage(address)) return link
     const user = loginStore.isLogin ? loginStore.userInfo : null
     return appendFields(address, {
       ...(user && { token: user.token, userCode: user.userCode, sourceChannel: appConf.sourceChannel }),

@@ -1,9 +1,9 @@
 import '../../../simulator/testHost'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { contentAddress } from '../../settings'
 import { ContentUrlUtil } from '../article/ContentUrlUtil'
 import { InstructionUrlUtil } from '../manuals/InstructionUrlUtil'
-import { appendFields, isOwnPage, openerOf } from './webAddresses'
+import { appendFields, isOwnPage, openerOf, securePage } from './webAddresses'
 
 const { production, test: testing } = contentAddress
 
@@ -50,6 +50,21 @@ test.each([
   ['null-origin:', false]
 ])('%s is the shop’s own: %s', (address, isOwn) => {
   expect(isOwnPage(address)).toBe(isOwn)
+})
+
+test('the hosts of the content pages needn’t be listed among the own ones', () => {
+  const { production } = contentAddress
+  onTestFinished(() => void Object.assign(contentAddress, { production }))
+  contentAddress.production = 'https://content.example/etc/'
+  expect(isOwnPage('https://content.example/a')).toBe(true)
+})
+
+test.each([
+  ['http://shop.example/a?b#c', 'https://shop.example/a?b#c'],
+  ['http://elsewhere.example/', 'http://elsewhere.example/'],
+  ['/services/page', '/services/page']
+])('%s is opened as %s', (address, opened) => {
+  expect(securePage(address)).toBe(opened)
 })
 
 test.each([

@@ -1,14 +1,22 @@
+import { SHARE_DOMAIN } from '../../foundation/net/hostAddresses'
 import { UrlUtil } from '../../foundation/util/UrlUtil'
-import { ownWebSites } from '../../settings'
+import { contentAddress, ownWebSites } from '../../settings'
 import { schemeOf, webAddress } from '../../toolkit/WebView'
 
-export const ownOrigins = () => ownWebSites.flatMap((site) => webAddress(site)?.origin ?? [])
+export const ownOrigins = () =>
+  [...ownWebSites, SHARE_DOMAIN, ...Object.values(contentAddress)].flatMap((site) => webAddress(site)?.origin ?? [])
 
 /** Only these pages learn who is signed in, and only they are obeyed. */
 export const isOwnPage = (address?: string) => isOwnOrigin(webAddress(address)?.origin ?? '')
 
 /** An origin is no address: that of a "data:" page is "null", which would be read as a path on the shop's host. */
 export const isOwnOrigin = (origin: string) => ownOrigins().includes(origin)
+
+/** An old link to one of the own pages: over plain http it would not know the shopper. */
+export function securePage(address: string) {
+  const secure = address.replace(/^\s*http:/i, 'https:')
+  return !isOwnPage(address) && isOwnPage(secure) ? secure : address
+}
 
 /** These would run, or show local files, in the shop's name. */
 const BARRED_SCHEMES = ['javascript', 'data', 'blob', 'file', 'about']
