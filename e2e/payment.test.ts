@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { api } from '../simulator/services/catalog'
 import { shoppers } from '../simulator/services/shop/customers'
 import { ordersOf } from '../simulator/services/shop/orders'
-import { openDesk, openScene } from './phone'
+import { openDesk, openScene, world } from './phone'
 
 test('the button beside the refrigerator pays the code that is on the screen', async () => {
   const { phone, press } = await openDesk({ kind: 'fridge' }, '#scene/GroupPurchaseOrderPreview.virtual')
-  await phone.getByText('付款方式').waitFor()
   await phone.getByText('去支付').click()
   await phone.getByText('支付宝支付').click()
   await phone.locator('[data-qr-code*="ALI_QR"]').waitFor()
@@ -15,6 +15,7 @@ test('the button beside the refrigerator pays the code that is on the screen', a
   const [order] = ordersOf(shoppers.member)
   await phone.getByText(`实付 ¥${order?.paymentPrice}`).waitFor()
   expect(order?.payments.map(({ method }) => method)).toEqual(['支付宝'])
+  expect(world.requests(api.GET_PAYTYPE)).toEqual([])
 })
 
 /** A soft keyboard shows itself only by what it leaves of the viewport. Answers where its upper edge is. */

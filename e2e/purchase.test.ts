@@ -112,6 +112,17 @@ const endings = {
     await press(page, '确认支付')
     await answerHost(page, '支付成功')
   },
+  async 'left without a word, then paid in the popup'(page: Page) {
+    await answerHost(page, '直接切回商城')
+    await text(page, '确认支付').click()
+    await answerHost(page, '支付成功')
+  },
+  async 'paid, with a result that is lost at first'(page: Page) {
+    world.fail(api.GET_PAYRESULT, { once: true })
+    await answerHost(page, '支付成功')
+    await text(page, '网络异常，获取支付结果失败，请重试或联系客服').waitFor()
+    await press(page, '重试')
+  },
   async 'failed and given up'(page: Page) {
     await answerHost(page, '支付失败')
     await text(page, '确认支付').waitFor()
@@ -136,7 +147,9 @@ test.each<[keyof typeof ways, HostKind, keyof typeof endings]>([
   ['product', 'ios', 'cancelled, then paid in the popup'],
   ['product', 'android', 'failed and given up'],
   ['product', 'fridge', 'scanned'],
+  ['product', 'android', 'left without a word, then paid in the popup'],
   ['cart', 'ios', 'paid'],
+  ['cart', 'ios', 'paid, with a result that is lost at first'],
   ['cart', 'android', 'cancelled, then paid in the popup'],
   ['cart', 'ios', 'failed and given up'],
   ['cart', 'fridge', 'failed at the code']

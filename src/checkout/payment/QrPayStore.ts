@@ -23,6 +23,8 @@ interface Code {
   busiCode: string
   order: QrPayInfo
   place: PayingPlace
+  /** On the server's clock. */
+  endTime: number
   isPaid?: boolean
 }
 
@@ -53,12 +55,14 @@ export class QrPayStore {
     this.draw(undefined, true)
     const { payType } = this
     const { payCode } = qrMethods[payType]
-    const { orderCode } = order
+    const { orderCode, orderExpiredTime } = order
     const payOrder = await createPayOrder({ sourceChannel: appConf.sourceChannel, payType, payCode, orderCode })
     if (!isCurrent()) return
     this.draw(payOrder?.qrCodeUrl, false)
     if (!payOrder) return
-    this.code = { busiCode: payOrder.busiCode, order, place }
+    // The service has just taken the order: a time that is over or missing says nothing.
+    const endTime = orderExpiredTime > serverNow() ? orderExpiredTime : Infinity
+    this.code = { busiCode: payOrder.busiCode, order, place, endTime }
     await this.getPayResult(this.code, isCurrent)
   }
 
@@ -84,7 +88,7 @@ export class QrPayStore {
   }
 
   private async getPayResult(code: Code, isCurrent: () => boolean, hasTold = false) {
-    const isLast = serverNow() >= code.order.orderExpiredTime
+    const isLast = serverNow() >= code.endTime
     const reply = await Promise.race([askPayResult(code.busiCode, { silent: true }), pause(PATIENCE)])
     if (saysPaid(reply?.result)) return this.finish(code)
     if (!isCurrent()) return

@@ -161,6 +161,19 @@ test('a payment app that stays silent ends the attempt once the shopper is back,
   await opened('PaymentResultPage')
 })
 
+test('the result of what is paid under another view waits there for the shopper', async () => {
+  const { press, host, opened } = await openPopup()
+  const answer = muteWechat()
+  await press('确认支付')
+  await vi.waitFor(() => expect(payOrders()).toHaveLength(1))
+  act(() => host.views.open(JSON.stringify({ actionID: 102006 })))
+  await opened('OrderListPage')
+  answer('0')
+  await pass(2000)
+  act(() => host.views.close())
+  await opened('PaymentResultPage')
+})
+
 test('the pay service knows of a payment about which the app stays silent', async () => {
   const { press, opened } = await openPopup()
   muteWechat()
