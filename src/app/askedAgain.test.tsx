@@ -13,6 +13,7 @@ test.each<[SceneKey, Endpoint, string | RegExp]>([
   ['SearchHomePage', portable.SEARCH_HOT_SPOT, '热门推荐'],
   ['DetailsPage', api.PRODUCT_DETAIL, '领券'],
   ['PaymentResultPage', api.GET_PAYRESULT, '支付成功'],
+  ['GroupPurchaseOrderPreview', api.GET_PAYTYPE, '微信支付'],
   ['LogisticsDetail', portable.GET_LOGISTICS_DETAIL, '已签收'],
   ['OrderDetail', api.ORDER_DETAIL, '待支付'],
   // These load at every show, and their error views would too.
