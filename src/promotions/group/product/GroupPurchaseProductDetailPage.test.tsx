@@ -11,6 +11,7 @@ import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { pressBackKey } from '../../../toolkit/backKey'
 import { askToJoin, askToOpen } from './admission'
+import { GroupPurchaseProductDetailHandler } from './GroupPurchaseProductDetailHandler'
 
 const { humidifier, humidifierForFive, fan, dehumidifier, sterilizer, waterDispenser } = groupOffers
 const SETTLEMENT = 'GroupPurchaseOrderPreview'
@@ -52,6 +53,20 @@ test('a group is opened in the chosen size, and joined in its own', async () => 
   await press('参与拼团')
   await vi.waitFor(() => expect(open.mock.calls[1]).toEqual(settlementOf(humidifier, 8102)))
   expect(screen.queryByText('参与拼团')).toBeNull()
+})
+
+test('a campaign without an end can be joined', () => {
+  const option = {
+    campaignId: 1,
+    name: '水壶',
+    currentPrice: 9,
+    originalPrice: 19,
+    groupPersonCount: 3,
+    grouponType: '1'
+  }
+  const grouponDefinitionList = [{ ...option, beginTime: 1, endTime: null }]
+  const view = new GroupPurchaseProductDetailHandler().handleGroupInit({ currentTime: 2, grouponDefinitionList })
+  expect(view.bottomGroupButton).toEqual({ hasCount: false, disable: false })
 })
 
 test('the back key closes the choice of a size, not the page', async () => {
