@@ -122,9 +122,9 @@ test('on the refrigerator a shopper goes through its five tabs, into a product a
     expect(await page.getByLabel('返回', { exact: true }).count(), name).toBe(0)
   }
   await text(page, /^去结算/).click()
-  await text(page, '付款方式').waitFor()
+  await text(page, '填写订单').waitFor()
   await page.getByLabel('返回', { exact: true }).click()
-  await text(page, '付款方式').waitFor({ state: 'hidden' })
+  await text(page, '填写订单').waitFor({ state: 'hidden' })
   await quiet(page)
   await page.getByText(goods.fridge.name).first().click()
   await text(page, '加入购物车').waitFor()
