@@ -1,10 +1,10 @@
-// biome-ignore-all lint/performance/useDomNodeTextContent: only what is visible counts
 import type { Page } from 'playwright-core'
 import { expect, inject, test } from 'vitest'
 import type { HostKind } from '../simulator/host/settings'
 import { type AnySample, sceneSamples } from '../simulator/scenes/samples'
 import { api } from '../simulator/services/catalog'
 import { openScene, quiet, world } from './phone'
+import { faultsOf } from './screenFaults'
 
 const chosen = process.env.TOUR?.split(' ').filter(Boolean) ?? []
 const isNamed = (word: string, { id, scene, file }: (typeof sceneSamples)[number]) => [id, scene, file].includes(word)
@@ -15,48 +15,9 @@ const stops = sceneSamples
   .flatMap((sample) => (sample.hosts ?? (['android', 'fridge'] as HostKind[])).map((kind) => ({ ...sample, kind })))
   .filter((_, index) => index % inject('legs') === inject('leg'))
 
-/** Runs in the phone: what the view in front shows. */
-function look() {
-  const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true })
-  const view = document.querySelector<HTMLElement>('.shop-view[data-state="front"]')
-  const all = <Kind extends Element>(selector: string) =>
-    [...(view?.querySelectorAll<Kind>(selector) ?? [])].filter(isSeen)
-  const texts = [
-    view?.innerText,
-    ...all<HTMLInputElement>('input, textarea').flatMap(({ value, placeholder }) => [value, placeholder]),
-    ...all<HTMLIFrameElement>('iframe').map(({ contentDocument }) => contentDocument?.body?.innerText)
-  ]
-  return {
-    // A tab has one screen, which its router never names.
-    top: globalThis.currentPageName?.replace(/-\d+$/, '') ?? view?.dataset.view,
-    text: texts.join('\n').trim(),
-    hasMedia: all('video, canvas, iframe').length > 0,
-    // The page in a tab beside the chosen one may well be empty.
-    statuses: all('[data-testid^="status-"]')
-      .filter(
-        (element) => element.getBoundingClientRect().left < innerWidth && element.getBoundingClientRect().right > 0
-      )
-      .map((element) => element.getAttribute('data-testid')?.replace('status-', ''))
-  }
-}
-
-async function faultsOf(page: Page, { scene, tab, leadsTo = scene, shows = '', isEmpty }: AnySample) {
-  const seen = await page.evaluate(look)
-  const errors = seen.statuses.filter((status) => !(isEmpty && ['empty', 'searchNoData'].includes(status ?? '')))
-  const leaks = seen.text.match(/.{0,20}(undefined|NaN|\bnull\b|\[object |Invalid Date).{0,20}/g) ?? []
-  return [
-    seen.top !== leadsTo && seen.top !== (tab ?? leadsTo) && `${seen.top} is on top`,
-    !seen.text && !seen.hasMedia && 'nothing is drawn',
-    !seen.text.includes(shows) && `"${shows}" is missing`,
-    seen.text.includes('正在加载...') && 'it is still loading',
-    isEmpty && seen.statuses.length === 0 && 'it is not empty',
-    ...errors.map((status) => `it shows the view "${status}"`),
-    ...leaks.map((text) => `it says "${text}"`)
-  ].filter(Boolean)
-}
-
 /** Several browsers start side by side, on a machine that may have other work. */
-const faults = (page: Page, sample: AnySample) => expect.poll(() => faultsOf(page, sample), { timeout: 30_000 })
+const faults = (page: Page, sample: AnySample) =>
+  expect.poll(() => faultsOf((code) => page.evaluate(code), sample), { timeout: 30_000 })
 
 test.each(stops)('$id opens on $kind', async (stop) => {
   const page = await openScene(stop.id, { kind: stop.kind })

@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config'
 process.env.TZ = 'Asia/Shanghai'
 
 const TOUR = 'e2e/tour.test.ts'
+const WEBKIT = 'e2e/webkit.test.ts'
 
 /** A world belongs to a process, so the tour is cut into legs that run side by side. A chosen few scenes get two. */
 const legs = process.env.TOUR ? 2 : Math.min(6, Math.ceil(availableParallelism() / 2))
@@ -15,10 +16,17 @@ export default defineConfig({
   test: {
     globalSetup: 'e2e/server.ts',
     projects: [
-      { test: { ...patience, name: 'browser', include: ['e2e/**/*.test.ts'], exclude: [TOUR] } },
-      ...Array.from({ length: legs }, (_, leg) => ({
-        test: { ...patience, name: `tour ${leg + 1}`, include: [TOUR], provide: { leg, legs } }
-      }))
+      { test: { ...patience, name: 'browser', include: ['e2e/**/*.test.ts'], exclude: [TOUR, WEBKIT] } },
+      ...[TOUR, WEBKIT].flatMap((file) =>
+        Array.from({ length: legs }, (_, leg) => ({
+          test: {
+            ...patience,
+            name: `${file === TOUR ? 'tour' : 'webkit'} ${leg + 1}`,
+            include: [file],
+            provide: { leg, legs }
+          }
+        }))
+      )
     ]
   }
 })

@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, beforeEach, expect, inject, test } from 'vitest'
+import { sceneSamples } from '../simulator/scenes/samples'
+import { newWorld } from '../simulator/services/world'
+import { faultsOf } from './screenFaults'
+import { serveShop } from './shopServer'
+import { launchWebKit } from './webKit'
+
+/** The samples that a phone opens. */
+const stops = sceneSamples
+  .filter(({ hosts }) => hosts?.join() !== 'fridge')
+  .map((sample) => ({ ...sample, kind: sample.hosts?.includes('android') ? 'android' : 'ios' }))
+  .filter((_, index) => index % inject('legs') === inject('leg'))
+
+/** Runs in the phone before the shop: a new phone, which keeps its errors. */
+function startUp() {
+  const complaints: string[] = []
+  Object.assign(window, { complaints })
+  addEventListener('error', ({ message }) => complaints.push(message))
+  addEventListener('unhandledrejection', ({ reason }) => complaints.push(String(reason)))
+  console.error = (...words: unknown[]) => complaints.push(words.join(' '))
+  localStorage.clear()
+  const kind = new URLSearchParams(location.search).get('kind')
+  localStorage.setItem('host', JSON.stringify({ kind, version: '5.19.0', userId: '10001' }))
+}
+
+let webKit: Awaited<ReturnType<typeof launchWebKit>>
+let server: Awaited<ReturnType<typeof serveShop>>
+const refusals: string[] = []
+
+beforeAll(async () => {
+  server = await serveShop(inject('address'), (error) => refusals.push(error.message), startUp)
+  webKit = await launchWebKit()
+})
+afterAll(async () => {
+  await webKit?.close()
+  server?.close()
+})
+beforeEach(newWorld)
+
+/** Runs in the phone. */
+const countRequests = () => performance.getEntriesByType('resource').length
+
+async function untilQuiet() {
+  let before = -1
+  const hasAsked = async () => {
+    const now = await webKit.run(countRequests)
+    const isMore = now !== before
+    before = now
+    return isMore
+  }
+  await expect.poll(hasAsked, { interval: 500, timeout: 30_000 }).toBe(false)
+}
+
+/** Runs in the phone: how far the page has scrolled. Only what fills most of the screen is the page. */
+const startOf = () =>
+  Math.max(
+    ...[...document.querySelectorAll('.shop-view[data-state="front"] *')]
+      .filter(({ clientHeight, clientWidth }) => clientHeight > innerHeight / 2 && clientWidth > innerWidth / 2)
+      .map(({ scrollTop }) => scrollTop)
+  )
+
+const complaintsOf = () => (window as unknown as { complaints: string[] }).complaints
+
+test.each(stops)('$id opens in WebKit', async (stop) => {
+  await webKit.open(`${server.address}phone.html?kind=${stop.kind}&${stop.id}#scene/${stop.id}`)
+  const faults = () => expect.poll(() => faultsOf(webKit.run, stop), { timeout: 30_000 })
+  await faults().toEqual([])
+  await untilQuiet()
+  await faults().toEqual([])
+  expect(await webKit.run(complaintsOf)).toEqual([])
+  expect(refusals.splice(0)).toEqual([])
+  expect(await webKit.run(startOf), 'the page starts at its top').toBe(0)
+})
