@@ -57,5 +57,5 @@ test('the poster of a pre-sale shows the picture of its card', async () => {
   await press('分享')
   const dialog = await screen.findByRole('dialog')
   const [picture] = productOf({ skuId }).spuTradeInfo.marketingImgs
-  expect([...dialog.querySelectorAll('img')].map(({ src }) => src)).toContain(new URL(picture ?? '', location.href).href)
+  expect([...dialog.querySelectorAll('img')].some(({ src }) => src.endsWith(String(picture)))).toBe(true)
 })

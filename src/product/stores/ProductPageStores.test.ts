@@ -125,7 +125,9 @@ test('a balance that was paid meanwhile is not offered again', async () => {
   const { skuId } = specialGoods.preSaleBalance
   const owed = () => ordersOf(shoppers.member).filter(({ lines }) => lines[0]?.sku.skuId === skuId)
   // The other reservation is paid already.
-  const prepare = () => void owed().slice(1).map((order) => payOrder(order))
+  const prepare = () => {
+    for (const order of owed().slice(1)) payOrder(order)
+  }
   const { stores, store, coupons } = await open(skuId, { user: shoppers.member.userId, prepare })
   await vi.waitFor(() => expect(store.detailsViewType).toBe(pageViewType.PRE_SALE_GOODS))
   const [order] = owed()
