@@ -134,7 +134,7 @@ export interface ButtonConfig {
   isShowAdd: boolean
   showPlusUI: boolean
   /** For a pre-sale: the reservations so far, and what is to pay now under which name. */
-  totalOrder: number
+  totalOrder?: number
   price: number
   preDec: string
 }

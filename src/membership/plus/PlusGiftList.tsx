@@ -25,9 +25,9 @@ export function PlusGiftList({ list, pressEnable = true, isUpgrade, onItemPress 
   const { tile, words, isCentred } = arrangements[Math.min(list.length, SCROLLS_FROM)] ?? {}
   const align = isCentred && styles.centred
   const isTrial = (item: PlusPrivilegeItem) => isUpgrade && item.receivePrivilegeType === TRIAL_GIFT
-  const tiles = list.map((item) => (
+  const tiles = list.map((item, index) => (
     <TouchableOpacity
-      key={item.resourceMainName}
+      key={index}
       disabled={!pressEnable}
       style={[styles.tile, tile, list.length === 1 && isTrial(item) && styles.besideTrial]}
       onPress={() => onItemPress(item)}

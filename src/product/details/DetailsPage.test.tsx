@@ -10,10 +10,13 @@ import { campaignIds } from '../../../simulator/services/shop/campaigns'
 import { cartOf, piecesInCart } from '../../../simulator/services/shop/cart'
 import { kinds, unusedCouponsOf } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { payOrder } from '../../../simulator/services/shop/orderSteps'
+import { ordersOf } from '../../../simulator/services/shop/orders'
 import { DAY } from '../../../simulator/services/world'
 import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountStore'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
+import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
@@ -31,7 +34,11 @@ test('a typed count is cut to the stock and goes into the cart with the chosen S
   await press('加入购物车')
   await press('奶油白')
   screen.getByText('仅剩5件')
-  fireEvent.change(screen.getByLabelText('购买数量'), { target: { value: '999' } })
+  const typed = (value: string) => {
+    fireEvent.change(screen.getByLabelText('购买数量'), { target: { value } })
+    return (screen.getByLabelText('购买数量') as HTMLInputElement).value
+  }
+  expect([typed('-3'), typed('999')]).toEqual(['1', '999'])
   await press('加入购物车')
   await screen.findByText('已添加至购物车')
   screen.getByText('奶油白，5件')
@@ -62,6 +69,26 @@ test('a deposit that has closed since the page loaded is explained, and the page
   await screen.findByText('预估到手单价')
   expect(top().scene).toBe('DetailsPage')
 })
+
+test.each([
+  ['deposit', shoppers.regular, specialGoods.preSaleDeposit, '立即预定', { purchaseList: [{ campaignId: 5302 }] }],
+  ['balance', shoppers.member, specialGoods.preSaleBalance, '立即购买', { orderCode: expect.any(String) }]
+])(
+  'a press asks again for a pre-sale’s record that was lost: %s',
+  async (_name, { userId }, { skuId }, button, params) => {
+    vi.spyOn(console, 'warn').mockReturnValue()
+    const prepare = () => {
+      world.fail(api.PRE_SALE_PRODUCT_INFO, { once: true })
+      for (const order of ordersOf(shoppers.member))
+        if (order.status === orderStatusTypes.ORDER_BALANCE_TO_BE_PAID) payOrder(order)
+    }
+    const { press, opened, top } = await renderScene('DetailsPage', { user: userId, params: { skuId }, prepare })
+    await press(button)
+    await press('立即购买')
+    await opened('GroupPurchaseOrderPreview')
+    expect(top().params).toMatchObject(params)
+  }
+)
 
 test.each([
   [1, '商品已下架'],

@@ -137,7 +137,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   })
 
   private async buy() {
-    await this.stores.prepareCouponForBuying()
+    await this.stores.prepareBuying()
     const { action, message, needsReload } = await buyNow(this.store)
     if (!this.isOnTop) return
     if (message) this.showBuyMessage(message, needsReload)

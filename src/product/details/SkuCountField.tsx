@@ -46,7 +46,7 @@ export function SkuCountField({ count, stock, onType, onLeave, onStep }: SkuCoun
         selectTextOnFocus
         maxLength={6}
         style={styles.field}
-        onChangeText={(text) => onType(Number.parseInt(text, 10) || 1)}
+        onChangeText={(text) => onType(Math.max(Number.parseInt(text, 10) || 1, 1))}
         onBlur={onLeave}
       />
       <Step isPlus disabled={count >= stock} onPress={() => onStep(count + 1)} />

@@ -102,8 +102,12 @@ export function PreSaleFooterBar(props: FooterBarProps) {
           end={{ x: 1, y: 0 }}
           style={[styles.wide, isBlocked && styles.blocked]}
         >
-          <Text style={[styles.half, styles.onButton]}>{readable`已定${totalOrder}件`}</Text>
-          <View style={styles.divider} />
+          {totalOrder === undefined ? null : (
+            <>
+              <Text style={[styles.half, styles.onButton]}>{readable`已定${totalOrder}件`}</Text>
+              <View style={styles.divider} />
+            </>
+          )}
           <View style={styles.half}>
             <Text style={styles.onButton}>{buttonText}</Text>
             <Text style={[styles.onButton, styles.secondLine]}>{readable`${preDec} ¥${price}`}</Text>

@@ -173,7 +173,7 @@ describe('a pre-sale with deposits from 100 to 200 and balances from 300 to 400'
     const shown = [50, 100, 101, 250, 350, 450].filter((now) => at(now).detailsViewType === PRE_SALE_GOODS)
     expect(shown).toEqual([101])
     expect(uiOf(sku, { now: 150 })).toMatchObject({
-      priceUiObj: { deposit: 100, promotion: 50.5, balance: 0, endTime: 200 },
+      priceUiObj: { deposit: 100, promotion: 50.5, balance: undefined, endTime: 200 },
       buttonConfig: { isShow: false }
     })
     expect(at(150).getUiObj()).toMatchObject({

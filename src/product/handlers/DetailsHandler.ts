@@ -54,8 +54,8 @@ export class DetailsHandler {
   private readonly shownPreSale?: PreSale
 
   constructor(readonly facts: SkuFacts) {
-    const { sku, now, preSaleInfo } = facts
-    this.preSale = preSaleOf(sku, now, preSaleInfo)
+    const { sku } = facts
+    this.preSale = preSaleOf(facts)
     this.shownPreSale = this.preSale && isPayable(this.preSale) ? this.preSale : undefined
     this.newcomerCampaign = newcomerCampaignOf(facts)
     this.detailsViewType = this.getDetailViewType()

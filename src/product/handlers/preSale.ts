@@ -1,7 +1,7 @@
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../foundation/util/MathUtil'
 import { timeText } from '../../foundation/util/timeText'
-import type { PreSaleInfo, SkuCampaignInfo, SkuTradeInfo } from '../records'
+import type { PreSaleInfo, SkuCampaignInfo } from '../records'
 import {
   buyNowActionBtn,
   buyNowBtn,
@@ -13,6 +13,7 @@ import {
 } from '../tables'
 import type { PriceUiObj } from '../viewModels'
 import { campaignsOf, isOfType } from './DetailsCampaignUtil'
+import type { SkuFacts } from './product'
 
 const { ORDINARY_GOODS, DEPOSIT, END_DEPOSIT_WITHOUT_BALANCE, BALANCE, END_BALANCE } = preProductStatus
 const { REFRESH, JUMP_PAGE, ERROR_STATUS } = buyNowActionBtn
@@ -24,6 +25,8 @@ export interface PreSale {
   phase?: PreProductStatus
   /** None until it has been fetched. */
   info?: PreSaleInfo
+  /** Its request has failed. */
+  isInfoMissed?: boolean
 }
 
 export interface BuyMessage {
@@ -55,14 +58,14 @@ function phaseAt(time: number, bounds: Bounds): PreProductStatus | undefined {
 }
 
 /** Of several pre-sales, the one that begins first counts. */
-export function preSaleOf(sku: SkuTradeInfo, now: number, info?: PreSaleInfo): PreSale | undefined {
+export function preSaleOf({ sku, now, preSaleInfo: info, isPreSaleMissed }: SkuFacts): PreSale | undefined {
   const [campaign] = campaignsOf(sku)
     .filter((one) => isOfType(one, CampaignTypeEnums.PRE_SALE))
     .sort((a, b) => (a.beginTimeTs ?? 0) - (b.beginTimeTs ?? 0))
   if (!campaign) return undefined
   const { prePayBeginTimeTs, prePayEndTimeTs, finalPayBeginTimeTs, finalPayEndTimeTs } = campaign
   const phase = phaseAt(now, [prePayBeginTimeTs, prePayEndTimeTs, finalPayBeginTimeTs, finalPayEndTimeTs])
-  return { campaign, phase, info }
+  return { campaign, phase, info, isInfoMissed: isPreSaleMissed }
 }
 
 const openBalances = (info?: PreSaleInfo) => Number.parseInt(String(info?.waitPayBalanceOrderCount), 10) || 0
@@ -82,7 +85,7 @@ const toYuan = (fen?: number) => MathUtil.divide(fen ?? 0, 100)
 export function preSalePrices({ campaign, phase, info }: PreSale): Partial<PriceUiObj> {
   return {
     deposit: info ? info.deposit : toYuan(campaign.deposit),
-    balance: info ? info.balance : 0,
+    balance: info?.balance,
     promotion: info ? info.promotion : toYuan(campaign.discount),
     preRules: info?.desc,
     endTime: phase === DEPOSIT ? campaign.prePayEndTimeTs : campaign.finalPayEndTimeTs,
@@ -92,8 +95,10 @@ export function preSalePrices({ campaign, phase, info }: PreSale): Partial<Price
   }
 }
 
-export function preSaleButton({ phase, info }: PreSale) {
-  if (!info) return { isShow: false }
+/** The bar waits for the pre-sale's record, unless that doesn't come: the press then asks again. */
+export function preSaleButton({ campaign, phase, info, isInfoMissed }: PreSale) {
+  if (!info && !isInfoMissed) return { isShow: false }
+  if (!info) return { totalOrder: undefined, buttonText: '立即预定', price: toYuan(campaign.deposit) }
   const totalOrder = info.totalOrder || 0
   return phase === BALANCE
     ? { totalOrder, buttonText: '立即支付', preDec: '尾款', price: info.balance || 0 }

@@ -31,6 +31,8 @@ export interface SkuFacts {
   now: number
   identity?: Identity
   preSaleInfo?: PreSaleInfo
+  /** The last request for it has failed. */
+  isPreSaleMissed?: boolean
   /** The best coupon, where it lowers the price. */
   coupon?: CouponPlanCoupon
   plusCard?: PlusCardInfo

@@ -76,8 +76,8 @@ function Banner(props: PlusUpgradeSectionProps) {
           contentContainerStyle={styles.benefits}
           onSettled={() => reportClick(categoryConf.DETAIL_PRODUCT_UPGRAPLUS_EQUITY, reportedIds(props))}
         >
-          {benefitsImgs.map((benefit) => (
-            <Benefit key={benefit.resourceMainName} {...benefit} />
+          {benefitsImgs.map((benefit, index) => (
+            <Benefit key={index} {...benefit} />
           ))}
         </ScrollView>
       ) : null}

@@ -60,6 +60,12 @@ test.each([
   expect(textOf(<PlusUpgradeSection plusCardPrice={199} {...props} />)).toBe(`${text}低至5折起`)
 })
 
+test('benefits of the same name all show', () => {
+  const benefitsImgs = ['a', 'b'].map((icon) => ({ icon, resourceMainName: '每月领券' }))
+  render(<PlusUpgradeSection benefitsImgs={benefitsImgs} />)
+  expect(screen.getAllByText('每月领券')).toHaveLength(2)
+})
+
 function showPromotions(props: PromotionDialogProps) {
   const dialog = createRef<PromotionDialog>()
   render(<PromotionDialog ref={dialog} {...props} />)

@@ -39,6 +39,7 @@ export class DetailsStore extends ProductStore {
   private readonly coupons = observable.map<number, CouponPlanCoupon>([], { deep: false })
   private readonly stocks = new KeptReplies<boolean>()
   private readonly preSales = new KeptReplies<PreSaleInfo>()
+  private readonly missedPreSales = observable.set<number>()
   private readonly plusCards = new KeptReplies<PlusCardInfo>()
   private readonly welfare = new KeptReplies<WelfareItem[]>()
   private readonly articles = new KeptReplies<ArticleEntry[]>()
@@ -146,6 +147,7 @@ export class DetailsStore extends ProductStore {
     const isKept = await this.preSales.load(presentSku, async () => {
       const { result, envelope } = await productServices.preSale(presentSku, campaignId)
       if (envelope?.result === null) Toast.show('活动异常，请联系客服！')
+      runInAction(() => (result ? this.missedPreSales.delete(presentSku) : this.missedPreSales.add(presentSku)))
       return result
     })
     return isKept && presentSku === this.presentSku
@@ -233,6 +235,7 @@ export class DetailsStore extends ProductStore {
       now: Math.max(product.timeStamp, preSaleInfo?.currentTimeStamp ?? 0),
       identity: this.identity,
       preSaleInfo,
+      isPreSaleMissed: this.missedPreSales.has(sku.skuId),
       coupon: this.coupons.get(sku.skuId),
       plusCard: this.plusCards.get(sku.skuId),
       welfare: this.welfare.get(sku.skuId),

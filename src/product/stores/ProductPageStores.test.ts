@@ -183,6 +183,6 @@ test('receiving takes one from the stock, refusals close a coupon, and a plan wi
 
   const { bestCoupon } = coupons
   world.replace(serve(api.GET_DETAILPAGE_COUPON_RECOMMEND, () => succeed(null)))
-  await stores.prepareCouponForBuying()
+  await stores.prepareBuying()
   expect(coupons.bestCoupon).toBe(bestCoupon)
 })

@@ -67,9 +67,13 @@ export class ProductPageStores {
     this.initPreSaleProductInfo()
   }
 
-  /** Receives the best coupon for the chosen count, where the shopper doesn't hold it yet. */
-  async prepareCouponForBuying() {
+  /**
+   * Asks again for a pre-sale's record that is missing, and receives the best coupon for the chosen count, where the
+   * shopper doesn't hold it yet.
+   */
+  async prepareBuying() {
     const store = this.detailsStore
+    if (store.detailsHandler?.isFetchPreData) await this.initPreSaleProductInfo()
     if (!store.detailsHandler?.allowCoupon) return
     await this.detailsCouponStore.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.BUY)
   }

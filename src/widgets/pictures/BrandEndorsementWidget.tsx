@@ -10,8 +10,8 @@ export function BrandEndorsementWidget({ itemList = [] }: Partial<RendererProps<
   if (!itemList.length) return null
   return (
     <View style={styles.row}>
-      {itemList.map(({ img, name }) => (
-        <View key={name} style={styles.entry}>
+      {itemList.map(({ img, name }, index) => (
+        <View key={index} style={styles.entry}>
           <BaseImage source={img} size={getPt(32)} />
           <Text style={styles.name}>{name}</Text>
         </View>

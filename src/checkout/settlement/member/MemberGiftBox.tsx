@@ -29,8 +29,8 @@ const tileColors = [Colors.color_FEF5F3, Colors.color_F8E3D7]
 const MemberRightsList = memo(
   ({ rights }: { rights: PlusRightsItem[] }) => (
     <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.rights}>
-      {rights.map(({ resourceMainName, icon, subscriptUrl }) => (
-        <Gradient key={resourceMainName} colors={tileColors} style={styles.tile}>
+      {rights.map(({ resourceMainName, icon, subscriptUrl }, index) => (
+        <Gradient key={index} colors={tileColors} style={styles.tile}>
           <BaseImage source={{ uri: icon }} size={getPt(56)} style={styles.icon} />
           <Text numberOfLines={1} style={styles.right}>
             {resourceMainName}

@@ -84,8 +84,8 @@ export const PlusRightsPanel = observer((props: PlusRightsPanelProps) => {
         )}
       </Text>
       <View style={styles.grid}>
-        {shown.map((item) => (
-          <PrivilegeCell key={item.resourceMainName} item={item} cardLevel={cardLevel} />
+        {shown.map((item, index) => (
+          <PrivilegeCell key={index} item={item} cardLevel={cardLevel} />
         ))}
       </View>
       <TouchableOpacity style={styles.toggle} onPress={trigger}>
