@@ -58,6 +58,16 @@ test('a visitor who takes the coupon signs in and holds it', async () => {
   )
 })
 
+test('a coupon whose claim got no answer is offered again', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press } = await startShop({ prepare: () => void world.fail(portable.GET_COUPON, { once: true }) })
+  mount()
+  await press('领取优惠券')
+  await screen.findByLabelText('领取优惠券')
+  await press('领取优惠券')
+  await screen.findByText('领取成功')
+})
+
 test('a coupon goes with the user whom it was for', async () => {
   const { host } = await startShop()
   const [onPop, onClose] = [vi.fn(), vi.fn()]

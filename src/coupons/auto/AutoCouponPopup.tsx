@@ -79,8 +79,10 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
     this.close()
     const login = await loginStore.checkLogin({ autoPull: true })
     if (!login?.isLogin) return
-    // Whoever has only just signed in may have an offer of their own.
-    await this.store.earnCoupon(login.result === 'CHANGE_TO_LOGIN' ? this.arm : undefined)
+    await this.store.earnCoupon((isReceived) => {
+      // Whoever has only just signed in may have an offer of their own.
+      if (!isReceived || login.result === 'CHANGE_TO_LOGIN') this.arm()
+    })
   }
 
   override render() {

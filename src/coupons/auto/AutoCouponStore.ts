@@ -52,9 +52,13 @@ export class AutoCouponStore extends PortableBaseStore {
     return this.success && this.owner === loginStore.userInfo?.userCode
   }
 
+  private get dailyMark() {
+    return [StorageKeyEnums.AUTO_COUPON, loginStore.userInfo?.userId || 'visitor', this.scene]
+  }
+
   async fetchAutoCoupon(page: string) {
     const login = await loginStore.checkLogin()
-    const key = [StorageKeyEnums.AUTO_COUPON, (login?.isLogin && login.userInfo.userId) || 'visitor', this.scene]
+    const key = this.dailyMark
     const hasAsked = await injected.storage.get({ key, invalidFunc: () => false }).catch(() => false)
     if (hasAsked) return
     const { ok, kind, result, error } = await outcomeOf(
@@ -69,8 +73,10 @@ export class AutoCouponStore extends PortableBaseStore {
     await injected.storage.set({ key, content: true, during: DAY }).catch(this._handleError)
   }
 
+  /** Without an answer the coupon may still be there, so the shopper's day begins anew. */
   async earnCoupon(callback?: (isReceived: boolean) => void) {
     if (!this.couponId) return
+    const key = this.dailyMark
     const { ok, kind, error } = await outcomeOfChange(
       'coupons',
       injected.http.fetch({
@@ -81,7 +87,10 @@ export class AutoCouponStore extends PortableBaseStore {
       })
     )
     if (ok) injected.hint.toast('领取成功')
-    if (kind === 'noReply') this._handleError(error)
+    if (kind === 'noReply') {
+      this._handleError(error)
+      await injected.storage.remove(key).catch(this._handleError)
+    }
     if (kind !== 'refusal') callback?.(ok)
   }
 

@@ -1,4 +1,5 @@
 import { actionBound } from 'mobx'
+import { couponStatus } from '../../foundation/enums/CouponEnums'
 import { injected } from '../../foundation/inject/points'
 import { checkAmounts } from '../../foundation/net/checkAmounts'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -71,12 +72,16 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
     if (kind === 'noReply') this._handleError(error)
   }
 
-  /** Hands over where the coupon leads now, or nothing if it can't be used any more. A failure calls nobody. */
-  async getCouponStatus(couponId: number, callback: (link?: ActionInfo) => void) {
+  /**
+   * Hands over where the coupon leads now, or nothing if it can't be used any more, and whether that is because it was
+   * used. A failure calls nobody.
+   */
+  async getCouponStatus(couponId: number, callback: (link?: ActionInfo, isUsed?: boolean) => void) {
     const { ok, kind, result, error } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_COUPON_STATUS(couponId) })
     )
-    if (ok) callback(result ? this.couponHandler?.getLinkType(result, serverNow()) : undefined)
+    const link = result ? this.couponHandler?.getLinkType(result, serverNow()) : undefined
+    if (ok) callback(link, result?.status === couponStatus.COUPON_USE)
     if (kind === 'noReply') this._handleError(error)
   }
 

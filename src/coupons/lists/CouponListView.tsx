@@ -48,7 +48,7 @@ interface CouponListViewProps {
   style?: StyleProp<ViewStyle>
 }
 
-const EXPIRED_TAB = 1
+const historyTabs = { USED: 0, EXPIRED: 1 }
 
 const keyOf = ({ couponId }: CouponViewItem) => String(couponId)
 
@@ -125,15 +125,16 @@ export class CouponListView extends Component<CouponListViewProps> {
     if (!shopper) return
     const refusal = audienceRefusal(applyUser, applyFail, shopper)
     if (refusal) return Toast.show(refusal)
-    this.store.getCouponStatus(couponId, (link) => this.follow(link && { ...link, couponTypeDesc }))
+    this.store.getCouponStatus(couponId, (link, isUsed) => this.follow(link && { ...link, couponTypeDesc }, isUsed))
   }
 
-  private follow(link?: ActionInfo) {
+  private follow(link?: ActionInfo, isUsed?: boolean) {
     if (link) RouterMapper.jump(link, undefined, undefined, undefined, this.props.isOnTop)
-    else this.sayExpired()
+    else if (isUsed) this.sayGone('该优惠券已使用', historyTabs.USED)
+    else this.sayGone('你来晚啦，该优惠券已过期', historyTabs.EXPIRED)
   }
 
-  private sayExpired() {
+  private sayGone(text: string, index: number) {
     const closeAnd = (next: () => void) => () => {
       this.dialog.current?.hide()
       next()
@@ -142,8 +143,8 @@ export class CouponListView extends Component<CouponListViewProps> {
       this.props.handler.resetList()
       this.load()
     }
-    this.dialog.current?.show(undefined, '你来晚啦，该优惠券已过期', undefined, [
-      { title: '去查看', onPress: closeAnd(() => NavigationHelper.open('CouponListPage', { index: EXPIRED_TAB })) },
+    this.dialog.current?.show(undefined, text, undefined, [
+      { title: '去查看', onPress: closeAnd(() => NavigationHelper.open('CouponListPage', { index })) },
       { title: '我知道了', onPress: closeAnd(reload) }
     ])
   }

@@ -48,15 +48,18 @@ test('the latest order wins over a load under way, and only one card is unfolded
   }
 })
 
-test('a coupon for members, and one that has expired meanwhile, open nothing', async () => {
+test.each([
+  [couponStatus.COUPON_OVERDUE, '你来晚啦，该优惠券已过期'],
+  [couponStatus.COUPON_USE, '该优惠券已使用']
+])('a coupon for members, and one that has the status %i meanwhile, open nothing', async (status, words) => {
   const { press, top } = await open(() => grantCoupon(shoppers.regular, 7302))
   await use('会员满500减60')
   await screen.findByText('该券仅限ZODA会员专享')
   expect(world.requests(portable.GET_COUPON_STATUS)).toEqual([])
 
-  for (const coupon of unusedCouponsOf(shoppers.regular)) coupon.status = -1
+  for (const coupon of unusedCouponsOf(shoppers.regular)) coupon.status = status
   await use('全场满1000减80')
-  await screen.findByText('你来晚啦，该优惠券已过期')
+  await screen.findByText(words)
   await press('我知道了')
   await screen.findByText('没有相关优惠券')
   expect(top().scene).toBe('NewCouponListPage')

@@ -81,10 +81,10 @@ export abstract class HeldCouponHandler {
     return couponId ? this.linkRecords.get(couponId) : undefined
   }
 
-  /** Where the coupon's button leads. Nowhere once it has expired, be it since the service was asked. */
+  /** Where the coupon's button leads. Nowhere once it is used or has expired, be it since the service was asked. */
   getLinkType(status: CouponStatusRecord, now: number) {
     const coupon = this.getLogicObj(status.id)
-    if (!coupon || hasExpired(status, now)) return undefined
+    if (!coupon || !isUnused(status) || hasExpired(status, now)) return undefined
     return isUnlimited(coupon) ? unlimitedLink(coupon) : this.goodsLinkOf(coupon)
   }
 

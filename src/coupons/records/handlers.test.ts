@@ -91,11 +91,14 @@ describe('the shopper’s own coupons', () => {
     for (const endTime of [NOW, null]) expect(handler.getLinkType({ id: 7, status: 0, endTime }, NOW)).toEqual(link)
   })
 
-  test.each([{ status: -1 }, { endTime: NOW - 1 }, { id: 8 }])('a status of %j leads nowhere', (change) => {
-    const handler = new NewCouponHandler()
-    handler.handleCouponList({ list: [coupon()] })
-    expect(handler.getLinkType({ id: 7, status: 0, endTime: NOW, ...change }, NOW)).toBeUndefined()
-  })
+  test.each([{ status: -1 }, { status: 1 }, { endTime: NOW - 1 }, { id: 8 }])(
+    'a status of %j leads nowhere',
+    (change) => {
+      const handler = new NewCouponHandler()
+      handler.handleCouponList({ list: [coupon()] })
+      expect(handler.getLinkType({ id: 7, status: 0, endTime: NOW, ...change }, NOW)).toBeUndefined()
+    }
+  )
 
   test('an order keeps the type, a type starts with the first order, and the same again changes nothing', () => {
     const handler = new NewCouponHandler()
