@@ -25,7 +25,7 @@ export function PreSalePriceSection(props: Partial<PriceUiObj>) {
       <View style={styles.terms}>
         <View style={styles.line}>
           <Text style={styles.word}>尾款</Text>
-          {balance === undefined ? null : <Price value={balance} size={28} />}
+          <Price value={balance} size={28} />
           {preStartTime ? <Text style={styles.window}>{`（${preStartTime} - ${preEndTime}）`}</Text> : null}
         </View>
         {preRules ? <Text style={styles.rules}>{preRules}</Text> : null}
