@@ -28,7 +28,7 @@ class RebateByPriceListPage extends ProductListPage<{ campaignId?: Id }> {
   protected renderBanner() {
     const { campaignStatus, campaignRuleObj: rule, discountSettingText } = this.store
     const banner = <CampaignInfoBanner desc={discountSettingText} lines={2} disabled={isOver(campaignStatus)} />
-    if (campaignStatus !== CAMPAIGN_STATUS.VALID || !rule || rule.endTime <= rule.currentTime) return banner
+    if (campaignStatus !== CAMPAIGN_STATUS.VALID || !rule?.endTime || rule.endTime <= rule.currentTime) return banner
     return <CountdownTimer endTime={rule.endTime} onInterval={() => banner} onTimeEnd={() => this.loadList()} />
   }
 

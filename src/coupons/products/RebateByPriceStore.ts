@@ -13,9 +13,10 @@ interface RebateRule {
   /** Yuan to spend, and yuan of the coupon. */
   satisfyAmount: number
   rewardAmount: number
-  endTime: number
+  /** Without one the campaign has no end. */
+  endTime?: number | null
   /** The last moment to confirm the receipt. */
-  completeOrderTime?: number
+  completeOrderTime?: number | null
   /** Days from then until the coupon arrives. The service spells it so. */
   competeOrderDays?: number
 }
@@ -29,11 +30,12 @@ declare global {
 }
 
 export function ruleText(rule: RebateRule) {
-  const { type, satisfyAmount, rewardAmount, endTime, completeOrderTime = endTime, competeOrderDays } = rule
+  const { type, satisfyAmount, rewardAmount, endTime, completeOrderTime, competeOrderDays } = rule
+  const before = (time?: number | null) => (time ? `请在${stringify(time)}前` : '请')
   const offer = readable`满额返券：以下商品，满${satisfyAmount}元返${rewardAmount}元优惠券；\n\r`
-  if (String(type) === CampaignTypeEnums.FULL_RETURN) return readable`${offer}（请在${stringify(endTime)}前确认支付）`
+  if (String(type) === CampaignTypeEnums.FULL_RETURN) return readable`${offer}（${before(endTime)}确认支付）`
   if (String(type) !== CampaignTypeEnums.FULL_RETURN_RECEIVED) return ''
-  return readable`${offer}（请在${stringify(completeOrderTime)}前确认收货，优惠券${competeOrderDays}天后到账）`
+  return readable`${offer}（${before(completeOrderTime ?? endTime)}确认收货，优惠券${competeOrderDays}天后到账）`
 }
 
 /** The goods of a campaign that gives a coupon back. */

@@ -48,6 +48,7 @@ test.each([
   const completeOrderTime = new Date(2024, 6, 1, 8, 5).getTime()
   const rule = { type, satisfyAmount: 199, rewardAmount: 20, endTime, completeOrderTime, competeOrderDays: 7 }
   expect(ruleText(rule)).toBe(text)
+  expect(ruleText({ ...rule, endTime: null, completeOrderTime: null })).not.toContain('--')
 })
 
 test('a row has the reduced price where there is one, and tells that it is sold out', () => {
