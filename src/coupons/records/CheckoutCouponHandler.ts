@@ -8,7 +8,7 @@ export interface PreviewCouponRecord
   id: number
   cmpnId: number
   type: string
-  attrs: { satisfyAmount?: number; reduceAmount?: number; giftGoodsImg?: string | null }
+  attrs?: { satisfyAmount?: number; reduceAmount?: number; giftGoodsImg?: string | null } | null
   /** It goes together with the member card's offer and with gift coupons. */
   stackable?: boolean
 }
@@ -23,7 +23,7 @@ export interface CheckoutCouponItem extends CouponViewItem {
 
 function cardOf({ attrs, ...coupon }: PreviewCouponRecord): CheckoutCouponItem {
   const { id, cmpnId, type, targetSkuId, excludeTargetId, stackable } = coupon
-  const { reduceAmount: couponAmount, satisfyAmount, giftGoodsImg } = attrs
+  const { reduceAmount: couponAmount, satisfyAmount, giftGoodsImg } = attrs ?? {}
   return {
     ...cardFace({ ...coupon, couponAmount, satisfyAmount }),
     id,

@@ -190,6 +190,7 @@ test('at the settlement only a goods coupon that is not stackable stands alone',
   })
   const cards = handler.getCouponList([offered(1, '1107', false), offered(2, '1104', true), offered(3, '1106', false)])
   expect(cards[1]).toMatchObject({ key: '270', couponId: 2, couponAmount: 20, newTag: pictures.couponNewcomer })
+  expect(handler.getCouponList([{ ...offered(4, '1112', true), attrs: null }])).toHaveLength(1)
   expect([cards, cards.slice(0, 2)].map((some) => handler.getCouponListHaveStackable(some))).toEqual([true, false])
   const choices = [[], [1, 2], [9], [1, 3]]
   expect(choices.map((ids) => handler.getSelectCouponIfStackable(ids, cards))).toEqual([false, false, false, true])

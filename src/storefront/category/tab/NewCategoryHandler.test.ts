@@ -47,4 +47,6 @@ test('only a first ad that is a picture counts; it outlasts the groups, and leav
 
   handler.setAdImg({ list: [ad(2), ad(1)] }, 1)
   expect(handler.getCategoryList(1).adImgObj).toBeUndefined()
+  handler.setAdImg({ list: [{ ...ad(1), categoryAdConfigType: null }] }, 1)
+  expect(handler.getCategoryList(1).adImgObj).toEqual({ key: 1, adImg: 'ad.png' })
 })

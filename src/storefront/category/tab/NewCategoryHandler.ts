@@ -86,7 +86,7 @@ export class NewCategoryHandler {
   /** Only the first ad counts, and only if it is a picture. */
   setAdImg({ list }: CategoryAdReply, key: Id) {
     const ad = list?.[0]?.mediaType === IMAGE ? list[0] : undefined
-    if (ad) this.logicObj.ads.set(ad.id, { id: ad.id, name: ad.name, content: ad.categoryAdConfigType.content })
+    if (ad) this.logicObj.ads.set(ad.id, { id: ad.id, name: ad.name, content: ad.categoryAdConfigType?.content })
     this.uiObj.set(key, { ...this.getCategoryList(key), adImgObj: ad && { key: ad.id, adImg: ad.mediaUrl } })
   }
 

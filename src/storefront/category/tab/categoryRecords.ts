@@ -35,7 +35,14 @@ export interface CellJump {
 }
 
 export interface CategoryAdReply {
-  list?: { id: Id; name?: string; mediaType: number; mediaUrl: string; categoryAdConfigType: { content?: string } }[]
+  list?: {
+    id: Id
+    name?: string
+    mediaType: number
+    mediaUrl: string
+    /** An ad that leads nowhere may have none. */
+    categoryAdConfigType?: { content?: string } | null
+  }[]
 }
 
 declare global {
