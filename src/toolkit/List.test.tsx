@@ -8,8 +8,9 @@ vi.hoisted(() => vi.stubGlobal('CSS', { supports: () => false }))
 
 const FRAME = 600
 
-/** Rows are 100 high, every tenth is 300. */
-const heightOf = (row: number) => (row % 10 === 9 ? 300 : 100)
+/** Rows are 100 high, every tenth is 300. A test may give some other heights. */
+const heights = new Map<number, number>()
+const heightOf = (row: number) => heights.get(row) ?? (row % 10 === 9 ? 300 : 100)
 
 /** Lays elements out as a browser would: rows and gaps below each other, moved by the scroller around them. */
 function heightIn(element: Element): number {
@@ -29,8 +30,22 @@ function topOf(element: Element): number {
   return top
 }
 
+/** Tells the list that its rows may have changed their size. */
+let resize = (_rows: { target: Element }[]) => {}
+
 beforeEach(() => {
+  heights.clear()
   vi.useFakeTimers()
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      constructor(tell: typeof resize) {
+        resize = tell
+      }
+      observe() {}
+      unobserve() {}
+    }
+  )
   vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(FRAME)
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
     return { top: topOf(this), height: heightIn(this) } as DOMRect
@@ -67,6 +82,10 @@ async function show(props: Partial<ListProps<number>> = {}) {
     redraw: (more: Partial<ListProps<number>>) => rerender(draw(more)),
     drawn: () => [...container.querySelectorAll('i')].map(({ textContent }) => Number(textContent)),
     topOfItem: (item: number) => topOf(container.querySelector(`[data-row="${item}"]`) as Element),
+    grow(row: number, height: number) {
+      heights.set(row, height)
+      resize([{ target: container.querySelector(`[data-row="${row}"]`) as Element }])
+    },
     scrollTo: (next: number) => {
       scroller.scrollTop = next
       return frame()
@@ -102,6 +121,16 @@ test.each([
   await rest()
   expect(topOfItem(1234)).toBe(viewOffset)
   expect(list.current?.rowAt(viewOffset)).toBe(1234)
+})
+
+test('a first row that fills late is in view, and a row above the view that grows moves nothing there', async () => {
+  heights.set(0, 0)
+  const { grow, scrollTo, topOfItem } = await show()
+  grow(0, 400)
+  expect(topOfItem(0)).toBe(0)
+  await scrollTo(450)
+  grow(0, 700)
+  expect(topOfItem(1)).toBe(-50)
 })
 
 test('a list asks for more once near its end, and again at the very end, or when it has grown or was left', async () => {

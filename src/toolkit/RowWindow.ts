@@ -231,6 +231,8 @@ export class RowWindow {
     const row = Number(element.dataset.row)
     const grown = places.measure(row, element.getBoundingClientRect().height)
     if (browserKeepsPlace || !grown) return
-    if (places.startOf(row + 1) <= (this.getView()?.from ?? 0) + grown) scroller.scrollTop += grown
+    const from = this.getView()?.from ?? 0
+    // A first row that grows from nothing ends where the view begins, but isn't above it.
+    if (places.startOf(row) < from && places.startOf(row + 1) <= from + grown) scroller.scrollTop += grown
   }
 }
