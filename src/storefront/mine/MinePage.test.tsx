@@ -20,7 +20,7 @@ async function openStore(options?: Parameters<typeof startShop>[0]) {
 const counts = (store: MineStore) => store.orderList.map(({ count }) => count)
 const summary = succeed([
   { status: 1, count: 100 },
-  { status: 9, count: 99 },
+  { status: '9', count: 99 },
   { status: -4, count: 0 }
 ])
 

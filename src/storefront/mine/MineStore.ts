@@ -40,7 +40,7 @@ const judgeService = (status: number) => [NO_QUALIFICATION, UN_DISTRIBUT, HAVE_B
 /** What the page shows of the signed-in user. */
 interface Account {
   /** By the orders' status. */
-  orderCounts?: ReadonlyMap<number | undefined, number>
+  orderCounts?: ReadonlyMap<number, number>
   couponNumber?: number
   news?: ServiceNews
   contact?: ServiceContact
@@ -167,7 +167,7 @@ export class MineStore extends PortableBaseStore {
   private readonly getOrderInfo = async (): Promise<Account | undefined> => {
     const { result } = await outcomeOf(injected.http.fetch({ url: PortableApiCatalog.GET_ORDERSUMMARY_MINE }))
     if (Array.isArray(result))
-      return { orderCounts: new Map(result.map(({ status, count }) => [status, Number(count)])) }
+      return { orderCounts: new Map(result.map(({ status, count }) => [Number(status), Number(count)])) }
   }
 
   private readonly getCouponNumber = async (): Promise<Account | undefined> => {
