@@ -19,6 +19,14 @@ test('a shopper changes the family, and reads when the host refuses', async () =
   expect(screen.queryByText('我的家')).toBeNull()
 })
 
+test('an older host shows its own families, and the shop finds no fault with that', async () => {
+  const { press, host } = await renderScene('EquipmentPage')
+  NativeModules.DEZoduROR.getFamilyList = undefined as never
+  await press('我的家')
+  await vi.waitFor(() => expect(host.pages.stack.at(-1)?.describe()).toMatchObject({ title: '家庭管理' }))
+  expect(screen.queryByText('发现了错误的家庭列表信息')).toBeNull()
+})
+
 test('a won draw is announced once, and its button leads on', async () => {
   const prepare = () => Object.assign(deviceDrawsOf(shoppers.member), { isNews: true })
   const { press, reports, opened } = await renderScene('EquipmentPage', { prepare })

@@ -106,6 +106,8 @@ export class EquipmentTopBar extends Component<EquipmentTopBarProps, EquipmentTo
   private readonly onFamilyPress = () => {
     this.report(categoryConf.TAB_ACCESSORIES_HOME)
     NativeInterface.getFamilyList((_isLogin, familyId, text) => {
+      // An older host opens its own page of families instead.
+      if (text === undefined) return
       const list = readJson<Family[]>(text)
       const familyList = Array.isArray(list) ? list : undefined
       if (!familyList) Toast.show('发现了错误的家庭列表信息')
