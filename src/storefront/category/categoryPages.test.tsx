@@ -32,6 +32,24 @@ test('groups and ad that come late are kept for their own category, and not show
   expect(world.requests(api.GET_SUB_CATEGORY)).toHaveLength(2)
 })
 
+test('no failure lies over groups that an earlier load still brings', async () => {
+  allowWarnings()
+  await startShop()
+  const store = new NewCategoryStore(new NewCategoryHandler())
+  await store.getLv1List()
+  await vi.waitFor(() => expect(store.categorySubLvArr).not.toEqual([]))
+  const release = world.hang(api.GET_SUB_CATEGORY, { once: true })
+  store.lv1CategoryPress(803)
+  await vi.waitFor(() => expect(world.requests(api.GET_SUB_CATEGORY)).toHaveLength(2))
+  store.lv1CategoryPress(801)
+  world.refuse(api.GET_SUB_CATEGORY)
+  store.lv1CategoryPress(803)
+  await vi.waitFor(() => expect(store.subCategoryError).toBe(true))
+  release()
+  await vi.waitFor(() => expect(store.categorySubLvArr).not.toEqual([]))
+  expect(store.subCategoryError).toBe(false)
+})
+
 test('the tab shows an empty list and a damaged cell as failures, gets over both, and reports its presses', async () => {
   allowWarnings()
   const damaged = [{ id: 1, name: '热门分类', children: [{ id: 1, name: '冰箱', app: '{' }] }]

@@ -20,8 +20,9 @@ export class NewCategoryStore extends BaseStore {
   @observableRef accessor categoryLv1Arr: CategoryLv1Entry[] = []
   @observable accessor selectedKey: Id = -1
   @observable accessor categoryError = false
-  @observable accessor subCategoryError = false
   @observableRef private accessor view: SubCategoryView = {}
+  /** The last load of its groups. */
+  @observable private accessor hasFailed = false
 
   private readonly beginLv1 = latestGuard()
   private readonly beginSubList = latestGuard()
@@ -36,6 +37,11 @@ export class NewCategoryStore extends BaseStore {
 
   get adImg() {
     return this.view.adImgObj?.adImg ?? ''
+  }
+
+  /** Groups may still come from an earlier load. */
+  get subCategoryError() {
+    return this.hasFailed && !this.view.list
   }
 
   get showLeftSkeleton() {
@@ -87,7 +93,7 @@ export class NewCategoryStore extends BaseStore {
 
   @actionBound async getSubList(key: Id) {
     const isLatest = this.beginSubList()
-    this.subCategoryError = false
+    this.hasFailed = false
     try {
       const result = await resultOf(httpClient.get(ApiCatalog.GET_SUB_CATEGORY, { source, categoryId: key }))
       this.handler.setCategoryList(result ?? [], key)
@@ -95,7 +101,7 @@ export class NewCategoryStore extends BaseStore {
     } catch (error) {
       this._handleError(error)
       runInAction(() => {
-        if (isLatest() && key === this.selectedKey) this.subCategoryError = !this.view.list
+        if (isLatest() && key === this.selectedKey) this.hasFailed = true
       })
     }
   }
@@ -111,7 +117,7 @@ export class NewCategoryStore extends BaseStore {
 
   private select(key: Id) {
     this.selectedKey = key
-    this.subCategoryError = false
+    this.hasFailed = false
     this.publish(key)
     this.getAdInfo(this.selectedCategory?.cateId, key)
   }
