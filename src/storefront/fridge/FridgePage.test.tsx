@@ -36,6 +36,30 @@ test('the service names the tabs, their places decide the pages, and each way ba
   }
 })
 
+test('each tab reports that it comes, and that it is left, whatever leads to the next one', async () => {
+  const { press, reports, opened } = await renderScene('FridgePage', { user: '10003' })
+  const visits = () =>
+    reports.flatMap(({ category, value }) => {
+      const [, step, name] = /^(show|hide)-tovramall-(tab-index|tab-class|shoppingcart)$/.exec(category) ?? []
+      return step ? [`${step} ${name} ${(value as { index: number }).index}`] : []
+    })
+  const expected: string[] = []
+  const comes = async (...steps: string[]) => {
+    expected.push(...steps)
+    await vi.waitFor(() => expect(visits()).toEqual(expected))
+  }
+  await comes('show tab-index 1')
+  await press('购物车')
+  await comes('hide tab-index 1', 'show shoppingcart 3')
+  act(NativeInterface.backToShopCategory)
+  await comes('hide shoppingcart 3', 'show tab-class 2')
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
+  await comes('hide tab-class 2')
+  act(NativeInterface.backToShopHome)
+  await comes('show tab-class 2', 'hide tab-class 2', 'show tab-index 1')
+})
+
 test('another user starts the shop anew, whatever lies over its home, and a logout ends it', async () => {
   const prepare = () => world.refuse(api.GET_LIST_NAV_MENU)
   const { host, press, opened } = await renderScene('FridgePage', { prepare })

@@ -6,7 +6,7 @@ import type { LoginResult } from '../../foundation/types'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { BasePage } from '../../shell/page/BasePage'
 import type { RoutedPage } from '../../shell/page/BaseRouteWrapper'
-import { defineScene } from '../../shell/page/defineScene'
+import { defineScene, pageOf } from '../../shell/page/defineScene'
 import { FailedScreen } from '../../shell/pages/FailedScreen'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { prefetchScenes } from '../../shell/router/prefetchScenes'
@@ -69,7 +69,13 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     if (currentTabIndex === this.state.currentTabIndex) return
     // It belongs to the page that goes.
     hideModal()
-    requestAnimationFrame(() => this.setState({ currentTabIndex }, () => this.loadShownPage()))
+    requestAnimationFrame(() => this.showTab(currentTabIndex))
+  }
+
+  private showTab(currentTabIndex: number) {
+    // The page goes with its tab, so it can't be told by its scene, which waits for a quiet moment.
+    pageOf(this.shownPage.current ?? undefined)?.onTabRouterHide?.()
+    this.setState({ currentTabIndex }, this.announceShow)
   }
 
   /** The shown tab's scene, while its code is missing. */
@@ -101,10 +107,8 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
 
   private readonly onTabPress = (currentTabIndex: number) => {
     if (currentTabIndex === this.state.currentTabIndex) return
-    this.setState({ currentTabIndex }, () => {
-      this.announceShow()
-      NativeInterface.requestGC()
-    })
+    this.showTab(currentTabIndex)
+    NativeInterface.requestGC()
   }
 
   private renderTabView(position: number) {
