@@ -60,7 +60,7 @@ export class CouponTimingHandler {
         beginTimeStamp: beginTime,
         endTimeStamp: endTime
       } = definition
-      if (!beginTime || !endTime) return []
+      if (!beginTime || !endTime || endTime < beginTime) return []
       const texts = { desc, startText: timeText(beginTime), endText: timeText(endTime) }
       return { couponDefId: Number(couponDefId), couponAmount, beginTime, endTime, ...texts }
     })
@@ -117,9 +117,11 @@ export class CouponTimingHandler {
     const itemList = first.itemList.map((coupon) =>
       coupon.endTime < now && coupon.itemStatus !== status.RECEIVED ? { ...coupon, itemStatus: status.TIMEOUT } : coupon
     )
-    const begins = isNow(first, now) && first.tabStatus !== tabStatus.START
+    // The phone may have slept since the last tick, and all through an hour.
+    const hasBegun = (hour?: Hour) => hour !== undefined && hour.timeStamps <= now
+    const begins = hasBegun(first) && first.tabStatus !== tabStatus.START
     const ticked = [{ ...first, ...(begins && started), itemList }, ...later]
-    if (begins || isNow(later[0], now)) return { tabs: ticked, next: 'rebuild' }
+    if (begins || hasBegun(later[0])) return { tabs: ticked, next: 'rebuild' }
     if (itemList.some(({ endTime }) => endTime >= now)) return { tabs: ticked }
     return { tabs: ticked, next: later.length ? 'rebuild' : 'stop' }
   }

@@ -11,7 +11,10 @@ const coupon = (couponDefId: number, from: number, until: number) => ({
   beginTimeStamp: at(from),
   endTimeStamp: at(until)
 })
-const couponDefList = [coupon(4, 20, 22), coupon(1, 10, 12), coupon(2, 11, 11.5), coupon(3, 14, 15), { couponDefId: 9 }]
+const endsBeforeItBegins = coupon(8, 13, 9)
+const withoutTimes = { couponDefId: 9 }
+const goodCoupons = [coupon(4, 20, 22), coupon(1, 10, 12), coupon(2, 11, 11.5), coupon(3, 14, 15)]
+const couponDefList = [...goodCoupons, endsBeforeItBegins, withoutTimes]
 const { COMMON, NOSTART, TIMEOUT, RECEIVED } = status
 
 afterEach(() => void vi.useRealTimers())
@@ -29,6 +32,19 @@ test.each([
   const tabs = handler.getNowSelctList(at(hour))
   expect(tabs.map((tab) => tab.tabText + tab.tabStatusText).join(' ')).toBe(texts)
   expect(tabs[0]?.itemList[0]?.itemStatus).toBe(firstStatus)
+})
+
+test.each([
+  ['through the start of the first hour', 9.5, 10.5, '05日10点热抢中'],
+  ['through all of the first hour', 9.5, 12.5, '05日14点即将开抢'],
+  ['through the start of the second hour', 10.5, 14.5, '05日14点热抢中'],
+  ['through all of the second hour', 10.25, 11.75, '05日14点即将开抢']
+])('a phone that slept %s shows the right tabs at the next tick', (_name, before, after, text) => {
+  const handler = new CouponTimingHandler()
+  handler.getCouponPackUiObj({ couponDefList })
+  const { next } = handler.getTick(handler.getNowSelctList(at(before)), at(after))
+  const [first] = handler.getNowSelctList(at(after))
+  expect([next, `${first?.tabText}${first?.tabStatusText}`]).toEqual(['rebuild', text])
 })
 
 function visitAt(time: number) {
