@@ -23,6 +23,8 @@ export interface WidgetMarks {
   anchoredKey?: string
   /** The widget sticks to the top of the page. */
   isAffix?: boolean
+  /** The layout that it belongs to, where a tag has opened that below the page's own. */
+  linkLayoutId?: number | string
 }
 
 /** Keeps the place of a widget that has nothing to show. */
@@ -101,6 +103,8 @@ export interface WidgetLogicEntry {
 export interface BannerView {
   desc: 'banner'
   itemList: { key: number; img: string; name?: string; imgBg: string[] }[]
+  /** One colour for all banners, or one for each. The page's own banners take those of its refresh header. */
+  bannerBgColorArr?: string[]
 }
 
 export interface LayoutBannerView {

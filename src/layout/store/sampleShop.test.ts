@@ -11,7 +11,7 @@ test('the common widgets of a page show while the builders of the rarer ones are
   const kinds: string[][] = []
   const stop = autorun(() => kinds.push(store.widgetList.map((view) => (view.isEmpty ? '' : view.desc))))
   await store.fetchWidget({ layoutId: 9002, useStorage: true })
-  expect(kinds).toEqual([[], ['banner', 'picture', '', 'tagBar'], ['banner', 'picture', 'seckill', 'tagBar']])
+  expect(kinds).toEqual([[], ['banner', 'picture', '', ''], ['banner', 'picture', 'seckill', 'tagBar']])
   expect(store.isStorageDatum).toBe(false)
   stop()
 })

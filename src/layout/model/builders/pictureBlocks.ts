@@ -2,9 +2,28 @@ import { UrlUtil } from '../../../foundation/util/UrlUtil'
 import { pictures } from '../../../settings'
 import { colorPair, readAttributes, wholeNumber } from '../attributes'
 import type { WidgetRecord } from '../layoutReply'
-import type { ImageLinkageView, LinkagePicture, LinkageStrip, TwoRowImagesGroup, TwoRowImagesView } from '../viewModels'
+import type {
+  CategoryView,
+  ImageLinkageView,
+  LayoutBannerView,
+  LinkagePicture,
+  LinkageStrip,
+  TwoRowImagesGroup,
+  TwoRowImagesView
+} from '../viewModels'
 import { widgetTypeConfig } from '../widgetTypes'
-import { type Builder, childrenOf, type Item, itemsWith, type LayoutContext, type WidgetToBuild } from './builder'
+import {
+  addItemEntry,
+  addWidgetEntry,
+  type Builder,
+  childrenOf,
+  grandchildrenOf,
+  type Item,
+  itemsWith,
+  type LayoutContext,
+  someLink,
+  type WidgetToBuild
+} from './builder'
 
 /** Banners on one side, groups of products on the other. */
 export const buildTwoRowImages: Builder<TwoRowImagesView> = (widget, layout) => {
@@ -92,5 +111,39 @@ export const buildImageLinkage: Builder<ImageLinkageView> = (widget, layout) => 
       itemList: actions.map((action) => ({ ...linkagePicture(action, 'action'), content: action.attrs.content }))
     })),
     btnImg
+  }
+}
+
+export const buildLayoutBanner: Builder<LayoutBannerView> = (widget, layout) => {
+  const items = itemsWith('img', childrenOf(widget.record))
+  if (!items.length) return undefined
+  for (const item of items) addItemEntry(layout, widget, item)
+  return {
+    desc: 'layoutBanner',
+    canItemPress: someLink(items),
+    canMorePress: false,
+    itemList: items.map(({ record, attrs }) => ({ key: record.id, img: attrs.img, name: attrs.content?.name })),
+    headerImage: widget.attrs.img,
+    style_type: widget.attrs.style ?? 1
+  }
+}
+
+export const buildCategory: Builder<CategoryView> = (widget, layout) => {
+  const { record, attrs } = widget
+  const { content, module_name: moduleName } = attrs
+  if (!childrenOf(record).length) return undefined
+  const entries = grandchildrenOf(record)
+  if (content) addWidgetEntry(layout, widget, content, { moduleName: moduleName ?? '' })
+  for (const { id, attrs } of entries)
+    layout.widgetLogicObj[id] = { id, content: readAttributes(attrs).content, moduleName: moduleName ?? '' }
+  return {
+    desc: 'category',
+    canItemPress: true,
+    canMorePress: Boolean(content),
+    itemList: entries,
+    content,
+    titleName: attrs.name,
+    moduleName,
+    rightShow: Boolean(content)
   }
 }

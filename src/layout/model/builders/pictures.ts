@@ -1,15 +1,8 @@
 import { pictures } from '../../../settings'
 import { readAttributes, withoutGaps } from '../attributes'
 import type { WidgetRecord } from '../layoutReply'
-import type {
-  BannerView,
-  BrandEndorsementView,
-  CategoryView,
-  LayoutBannerView,
-  NavigationView,
-  PictureView
-} from '../viewModels'
-import { addItemEntry, addWidgetEntry, type Builder, childrenOf, grandchildrenOf, itemsWith, someLink } from './builder'
+import type { BannerView, BrandEndorsementView, NavigationView, PictureView } from '../viewModels'
+import { addItemEntry, type Builder, childrenOf, grandchildrenOf, itemsWith, someLink } from './builder'
 
 /** One colour when all banners begin with the same, none when one of them has no colour. */
 function bannerColors(banners: WidgetRecord[]) {
@@ -21,7 +14,8 @@ function bannerColors(banners: WidgetRecord[]) {
 export const buildBanner: Builder<BannerView> = (widget, layout) => {
   const banners = childrenOf(widget.record)
   if (!banners.length) return undefined
-  layout.widgetOtherUIObj.refreshInfo = { bgColorArr: bannerColors(banners) }
+  const bannerBgColorArr = bannerColors(banners)
+  layout.widgetOtherUIObj.refreshInfo = { bgColorArr: bannerBgColorArr }
   const items = itemsWith('img', banners)
   if (!items.length) return undefined
   for (const item of items) addItemEntry(layout, widget, item)
@@ -34,21 +28,8 @@ export const buildBanner: Builder<BannerView> = (widget, layout) => {
       img: attrs.img,
       name: attrs.content?.name,
       imgBg: withoutGaps(attrs.bk_gradient_color)
-    }))
-  }
-}
-
-export const buildLayoutBanner: Builder<LayoutBannerView> = (widget, layout) => {
-  const items = itemsWith('img', childrenOf(widget.record))
-  if (!items.length) return undefined
-  for (const item of items) addItemEntry(layout, widget, item)
-  return {
-    desc: 'layoutBanner',
-    canItemPress: someLink(items),
-    canMorePress: false,
-    itemList: items.map(({ record, attrs }) => ({ key: record.id, img: attrs.img, name: attrs.content?.name })),
-    headerImage: widget.attrs.img,
-    style_type: widget.attrs.style ?? 1
+    })),
+    bannerBgColorArr
   }
 }
 
@@ -96,25 +77,5 @@ export const buildNavigation: Builder<NavigationView> = (widget, layout) => {
     headerImage: img,
     showSlogan: showSlogan === 1,
     listsTyle: style?.toString()
-  }
-}
-
-export const buildCategory: Builder<CategoryView> = (widget, layout) => {
-  const { record, attrs } = widget
-  const { content, module_name: moduleName } = attrs
-  if (!childrenOf(record).length) return undefined
-  const entries = grandchildrenOf(record)
-  if (content) addWidgetEntry(layout, widget, content, { moduleName: moduleName ?? '' })
-  for (const { id, attrs } of entries)
-    layout.widgetLogicObj[id] = { id, content: readAttributes(attrs).content, moduleName: moduleName ?? '' }
-  return {
-    desc: 'category',
-    canItemPress: true,
-    canMorePress: Boolean(content),
-    itemList: entries,
-    content,
-    titleName: attrs.name,
-    moduleName,
-    rightShow: Boolean(content)
   }
 }

@@ -6,9 +6,10 @@ import { buildCoupon, buildCouponPack, buildCouponTiming, buildCouponUnlimited }
 import { buildEggMachine, buildLancoinLottery, buildLotteryDraw, buildTask } from './games'
 import { buildContent, buildCountDown, buildDevice, buildGuessLike, buildVideo } from './media'
 import { buildEquityExchange, buildLanCoinExchange, buildMyLanCoin, buildPlusUserCard } from './membership'
-import { buildImageLinkage, buildTwoRowImages } from './pictureBlocks'
+import { buildCategory, buildImageLinkage, buildLayoutBanner, buildTwoRowImages } from './pictureBlocks'
 import { buildActivity, buildDynamicView, buildTabProduct, buildTopRank } from './products'
 import { buildFocusCarousel, buildPlusVip } from './showcases'
+import { buildAnchorBar, buildTagBar } from './stickyBars'
 
 Object.assign(builders, {
   [widgetTypeConfig.FOCUS_CAROUSEL]: buildFocusCarousel,
@@ -19,6 +20,10 @@ Object.assign(builders, {
   [widgetTypeConfig.DYNAMIC_VIEW]: buildDynamicView,
   [widgetTypeConfig.GROUP_PURCHASE]: buildGroupPurchase,
   [widgetTypeConfig.TOP_RANK]: buildTopRank,
+  [widgetTypeConfig.TAG_BAR]: buildTagBar,
+  [widgetTypeConfig.ANCHOR_BAR]: buildAnchorBar,
+  [widgetTypeConfig.LAYOUT_BANNER]: buildLayoutBanner,
+  [widgetTypeConfig.CATEGORY]: buildCategory,
   [widgetTypeConfig.SEC_KILL]: buildSecKill,
   [widgetTypeConfig.ACTIVITY]: buildActivity,
   [widgetTypeConfig.PLUS_VIP]: buildPlusVip,
