@@ -1,13 +1,21 @@
 import { action, observable, runInAction } from 'mobx'
+import { createContext } from 'react'
 import type { ActionInfo, WidgetLink } from '../../foundation/types'
 import { TrailingThrottle } from '../../kit/controls/TrailingThrottle'
 import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated } from '../../toolkit'
+import type { WidgetBase, WidgetMarks } from '../model/viewModels'
 import type { WidgetStore } from '../store/WidgetStore'
 import type { DeviceRef } from './renderer'
 
 const LOAD_PAUSE = 500
+
+/** A layout that a tag has opened may have ids of the page's own. */
+export const rowKey = ({ key, linkLayoutId = '' }: WidgetBase & WidgetMarks) => `${linkLayoutId} ${key}`
+
+/** The page around a widget. */
+export const PageContext = createContext<PageActions | undefined>(undefined)
 
 /** What the widgets of one page have in common: where a press leads, what is told of it, and how the page grows. */
 export class PageActions {
@@ -18,8 +26,9 @@ export class PageActions {
   /** Set once it has been drawn, for as long as the page lives. */
   @observable accessor hasDeviceWidget = false
   device: DeviceRef | null = null
-  /** The coupon last pressed to exchange coins for: fewer may be left when the shopper comes back. */
-  couponDefId?: string
+  private linked?: PageActions
+  /** How many widgets have nothing to show yet: their code or their data are on the way. */
+  @observable accessor awaited = 0
 
   /** Lists say only once that their end is near, so a call that comes too soon has to wait. */
   readonly onLoadMore = TrailingThrottle.throttle(LOAD_PAUSE, () => void this.store.loadMore(), { toggleLastArg: true })
@@ -32,7 +41,9 @@ export class PageActions {
 
   constructor(
     readonly store: WidgetStore,
-    onShareAction: () => void
+    private readonly onShareAction: () => void,
+    /** Whether this is for the widgets of layouts that tags have opened. */
+    readonly isLinked = false
   ) {
     this.widgetActionMapper = new WidgetActionMapper({ onShareAction })
   }
@@ -42,15 +53,30 @@ export class PageActions {
     return (last?.desc === 'guesslike' || last?.desc === 'content') && last.itemList?.length
   }
 
+  /** The foot of the page doesn't call it complete before a widget has what it loads. */
+  async awaitLoad(load: unknown) {
+    runInAction(() => this.awaited++)
+    await Promise.allSettled([load])
+    runInAction(() => this.awaited--)
+  }
+
   /** Holds the device widget while it is drawn. */
   readonly holdDevice = action((device: DeviceRef | null) => {
     this.device = device
     this.hasDeviceWidget ||= device !== null
   })
 
+  /** A layout that a tag has opened below the page has links, banners and recommendations of its own. */
+  of({ linkLayoutId }: WidgetMarks): PageActions {
+    if (!linkLayoutId) return this
+    const { store, onShareAction, holdDevice } = this
+    this.linked ??= Object.assign(new PageActions(store, onShareAction, true), { holdDevice })
+    return this.linked
+  }
+
   /** What the layout says of a widget or an item that was pressed. */
   entryOf(key: number | string) {
-    return this.store.getWidgetObj(key)
+    return this.store.getWidgetObj(key, this.isLinked)
   }
 
   /** Follows the link of a widget or an item. */
@@ -73,7 +99,7 @@ export class PageActions {
   }
 
   async initRecommend() {
-    this.store.initRecommend()
+    this.store.initRecommend(this.isLinked)
     const businessType = await this.store.getGuessLikeBusinessType()
     runInAction(() => {
       this.businessType = businessType

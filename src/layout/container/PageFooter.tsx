@@ -1,9 +1,12 @@
 import { observer } from 'mobx-react'
+import { useContext } from 'react'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { LoadingFooter } from '../../kit/status/LoadingFooter'
 import { StyleSheet, Text, View } from '../../toolkit'
 import type { WidgetStore } from '../store/WidgetStore'
+import { PageContext } from './PageActions'
+import { PageStatus } from './PageStatus'
 
 export interface PageFooterProps {
   store: WidgetStore
@@ -13,7 +16,9 @@ export interface PageFooterProps {
 
 /** Below the last widget, on the ground that this ends with. */
 export const PageFooter = observer(function PageFooter({ store, endTextColor }: PageFooterProps) {
-  if (store.widgetCanLoadMore) return <LoadingFooter />
+  const page = useContext(PageContext)
+  if (store.hasLostTag) return <PageStatus store={store} isBroken isBelowHeader onRetry={() => store.askAgain()} />
+  if (store.widgetCanLoadMore || page?.awaited) return <LoadingFooter />
   const backgroundColor = store.widgetList.at(-1)?.wrapBackgroundColorList.at(-1)
   const color = (!backgroundColor && endTextColor) || 'rgba(0, 0, 0, 0.3)'
   return (

@@ -10,7 +10,7 @@ import type { WidgetStore } from '../store/WidgetStore'
 
 interface PageStatusProps {
   store: WidgetStore
-  isTab: boolean
+  isTab?: boolean
   /** The layout is there, but can't be drawn. */
   isBroken?: boolean
   /** A header has taken the upper part of the screen. */

@@ -43,13 +43,20 @@ function openPage(...widgets: ReturnType<typeof widget>[]) {
     rowAt: (distance: number) => Math.floor((offset + distance) / 100),
     scrollToIndex
   } as unknown as ListRef
+  /** As a tag does, whose layout has the ids of the page's own. */
+  const openBelow = (...linked: ReturnType<typeof widget>[]) => {
+    const below = new WidgetHandler()
+    const views = below.setWidgetList(layout({ layoutId: 7, widgets: linked }))
+    widgetList.push(...views.map((view) => ({ ...view, linkLayoutId: 9001 })))
+    store.getWidgetObj = (key, isLinked) => (isLinked ? below : handler).getWidgetLogicObj(key)
+  }
   const scrollTo = (place: number) => {
     offset = place
     bars.follow()
   }
   const viewOf = <Desc extends WidgetViewModel['desc']>(desc: Desc) =>
     widgetList.find((view) => view.desc === desc) as Extract<WidgetViewModel, { desc: Desc }>
-  return { bars, widgetList, scrollTo, scrollToIndex, opened, viewOf }
+  return { bars, widgetList, openBelow, scrollTo, scrollToIndex, opened, viewOf }
 }
 
 test('a bar lies over the top of the page while its place is scrolled away and no header shows', () => {
@@ -135,9 +142,16 @@ test('a press in the copy reaches the widget whose tags it shows', () => {
   vi.useRealTimers()
 })
 
-test('the anchor bar leads to its sections and follows them', () => {
+test.each([
+  ['', 0],
+  [' in a layout that a tag has opened', 3]
+])('the anchor bar leads to its sections and follows them%s', (_name, first) => {
   const sections = anchors(['甲', 2, 3], ['乙', 4, 4], ['丙', 9, 9])
-  const { bars, scrollTo, scrollToIndex, viewOf } = openPage(sections, brands, brands, brands, brands)
+  const widgets = [sections, brands, brands, brands, brands]
+  const { bars, scrollTo, scrollToIndex, viewOf, openBelow } = first
+    ? openPage(tags, brands, brands)
+    : openPage(...widgets)
+  if (first) openBelow(...widgets)
   const chosen: number[] = []
   const bar = { setSticked: () => {}, setIndex: (index: number) => chosen.push(index) } as unknown as AnchorBarRef
   const { ref } = bars.anchorBarProps()
@@ -147,8 +161,8 @@ test('the anchor bar leads to its sections and follows them', () => {
   const { itemList } = viewOf('anchorBar')
   for (const index of [1, 2]) bars.openSection(0, index, itemList)
   expect(scrollToIndex.mock.calls, 'the third section lies beyond the end').toEqual([
-    [{ index: 3, viewOffset: 42, animated: true }]
+    [{ index: first + 3, viewOffset: 42, animated: true }]
   ])
-  for (const place of [0, 100, 253, 254, 400]) scrollTo(place)
+  for (const place of [0, 100, 253, 254, 400]) scrollTo(100 * first + place)
   expect(chosen).toEqual([0, 0, 1])
 })

@@ -7,8 +7,15 @@ import { categoryConf } from '../../shell/statistics/categoryConf'
 import type { LayoutChangeEvent } from '../../toolkit'
 import type { ListRef } from '../../toolkit/List'
 import { screen } from '../../toolkit/screen'
-import type { TabProductView, TagBarItem, TagBarView, WidgetBase, WidgetViewModel } from '../model/viewModels'
-import type { PageActions } from './PageActions'
+import type {
+  TabProductView,
+  TagBarItem,
+  TagBarView,
+  WidgetBase,
+  WidgetMarks,
+  WidgetViewModel
+} from '../model/viewModels'
+import { type PageActions, rowKey } from './PageActions'
 import type { AnchorBarRef, TabProductRef, TagBarRef, WidgetBindings } from './renderer'
 
 const LABEL_PAUSE = 500
@@ -39,10 +46,10 @@ export class StickyBars {
   /** What the page puts above its widgets is in view: no bar may lie over it. */
   @observable accessor isHeaderVisible = false
 
-  private readonly tagBars = new Map<number, TagBarRef>()
-  private readonly tabProducts = new Map<number, TabProductRef>()
-  /** The chosen tag or tab, by the id of its widget. */
-  private readonly chosen = new Map<number, number>()
+  private readonly tagBars = new Map<string, TagBarRef>()
+  private readonly tabProducts = new Map<string, TabProductRef>()
+  /** The chosen tag or tab, by the row of its widget. */
+  private readonly chosen = new Map<string, number>()
   private firstType?: number
   private anchorBar: AnchorBarRef | null = null
   private affixWidgetHeight = 0
@@ -101,8 +108,8 @@ export class StickyBars {
     this.followSections()
   }
 
-  chosenIn({ key }: WidgetBase) {
-    return this.chosen.get(key) ?? 0
+  chosenIn(view: WidgetMarks & WidgetBase) {
+    return this.chosen.get(rowKey(view)) ?? 0
   }
 
   /** The page has loaded anew: what the chosen tag had opened is gone. */
@@ -110,15 +117,16 @@ export class StickyBars {
     for (const bar of this.tagBars.values()) bar.triggle()
   }
 
-  tagBarProps(view: WidgetBase & TagBarView, row: number): WidgetBindings['TAG_BAR'] {
-    const { key } = view
+  tagBarProps(view: WidgetBase & WidgetMarks & TagBarView, row: number): WidgetBindings['TAG_BAR'] {
+    const key = rowKey(view)
     return {
       ref: hold(this.tagBars, key),
       defaultCurrent: this.options.tabIndex,
+      onPressAgain: this.openAgain,
       onItemPress: (index, tag) => {
         const isOther = this.chosen.has(key) && this.chosen.get(key) !== index
         this.chosen.set(key, index)
-        if (this.stuckTags?.key === key) this.tagBarCopy.current?.triggerPress(index)
+        if (this.stuckTags && rowKey(this.stuckTags) === key) this.tagBarCopy.current?.triggerPress(index)
         // What the tag opens begins right below the copy.
         if (isOther && this.currentFirstIndex >= row) this.scrollTo(row, this.covered - getPt(OVERLAP), false)
         this.openTag(tag)
@@ -126,22 +134,25 @@ export class StickyBars {
     }
   }
 
-  tabProductProps({ key }: WidgetBase & TabProductView): WidgetBindings['TAB_PRODUCT'] {
+  tabProductProps(view: WidgetBase & WidgetMarks & TabProductView): WidgetBindings['TAB_PRODUCT'] {
+    const key = rowKey(view)
     return {
       ref: hold(this.tabProducts, key),
       onTabItemPress: (index, tab) => {
         this.chosen.set(key, index)
-        if (tab) this.reportTab(tab.key)
+        if (tab) this.reportTab(this.page.of(view), tab.key)
       }
     }
   }
 
+  readonly openAgain = () => this.page.store.askAgain()
+
   /** A press in the copy counts as one in the widget that it shows. */
   readonly pressTagBarCopy = (index: number, tag: TagBarItem) => {
     const { stuckTags: view } = this
-    if (view?.desc === 'tagBar') this.tagBars.get(view.key)?.triggerPress(index)
+    if (view?.desc === 'tagBar') this.tagBars.get(rowKey(view))?.triggerPress(index)
     if (view?.desc !== 'tabProduct') return
-    this.tabProducts.get(view.key)?.tabPress(index, tag)
+    this.tabProducts.get(rowKey(view))?.tabPress(index, tag)
     const { affixNavViewPostion = 0 } = this.options
     // The list of the new tab may be shorter: it has to be drawn first.
     requestAnimationFrame(() => this.scrollTo(this.rows.indexOf(view), affixNavViewPostion * screen.height, true))
@@ -158,8 +169,13 @@ export class StickyBars {
   }
 
   readonly openSection: WidgetBindings['ANCHOR_BAR']['onTabChange'] = (_previous, index, tabs) => {
-    const row = this.page.entryOf(tabs[index]?.key ?? '').linkAnchorIndex
-    if (row !== undefined && row < this.rows.length) this.scrollTo(row, this.affixWidgetHeight - OVERLAP, true)
+    const { rows, page } = this
+    const bar = rows.find((view) => view.desc === 'anchorBar')
+    const place = bar && page.of(bar).entryOf(tabs[index]?.key ?? '').linkAnchorIndex
+    if (place === undefined) return
+    // Sections are counted within their layout, which a tag may have opened below the page.
+    const row = place + rows.findIndex(({ linkLayoutId }) => linkLayoutId === bar?.linkLayoutId)
+    if (row < rows.length) this.scrollTo(row, this.affixWidgetHeight - OVERLAP, true)
   }
 
   readonly measureAnchorBar = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -176,8 +192,8 @@ export class StickyBars {
   private followSections() {
     if (!this.anchorBar) return
     const row = this.list.current?.rowAt(this.affixWidgetHeight + OVERLAP) ?? -1
-    const section = this.rows[row]?.anchoredKey
-    const index = section ? this.page.entryOf(section).index : undefined
+    const view = this.rows[row]
+    const index = view?.anchoredKey ? this.page.of(view).entryOf(view.anchoredKey).index : undefined
     if (index === undefined) return
     this.anchorBar?.setIndex(index)
     this.anchorBarCopy.current?.setIndex(index)
@@ -192,9 +208,9 @@ export class StickyBars {
     this.page.report(categoryConf.HOMEPAGE_INDEXNAVLABEL, { label_name: title })
   }
 
-  private readonly reportTab = ThrottleUtil.debounce(LABEL_PAUSE, (key: number) => {
-    const { id, labelName, moduleName } = this.page.entryOf(key)
-    if (id) this.page.report(categoryConf.PRODUCT_TAB_LABEL, { babel_name: labelName, module_name: moduleName })
+  private readonly reportTab = ThrottleUtil.debounce(LABEL_PAUSE, (page: PageActions, key: number) => {
+    const { id, labelName, moduleName } = page.entryOf(key)
+    if (id) page.report(categoryConf.PRODUCT_TAB_LABEL, { babel_name: labelName, module_name: moduleName })
   })
 
   private scrollTo(index: number, viewOffset: number, animated: boolean) {
@@ -209,7 +225,7 @@ const hasLastingBar = (view: WidgetViewModel): view is Bar<'tagBar' | 'anchorBar
   view.desc === 'tagBar' || view.desc === 'anchorBar'
 
 const hold =
-  <Bar>(bars: Map<number, Bar>, key: number) =>
+  <Bar>(bars: Map<string, Bar>, key: string) =>
   (bar: Bar | null) => {
     if (bar) bars.set(key, bar)
     else bars.delete(key)

@@ -43,6 +43,7 @@ const TagBarCopy = observer(function TagBarCopy({ page, bars, tabIndex, fixAffix
         tagBarAbsolute
         defaultCurrent={tabIndex}
         style={fixAffixSty}
+        onPressAgain={bars.openAgain}
         onItemPress={bars.pressTagBarCopy}
       />
     </WidgetWrapper>

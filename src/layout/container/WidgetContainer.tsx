@@ -148,7 +148,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   /** The shopper may have exchanged coins for the coupon that was pressed last. */
   refreshCouponRemainCount() {
-    const { couponDefId } = this.page
+    const { couponDefId } = this.widgetStore
     if (couponDefId) this.widgetStore.fetchLanCoinRemainData([couponDefId])
   }
 

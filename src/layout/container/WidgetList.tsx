@@ -9,7 +9,7 @@ import { List } from '../../toolkit/List'
 import { usePageScroller } from '../../toolkit/ScrollView'
 import type { WidgetViewModel } from '../model/viewModels'
 import { refreshableWidget, widgetTypeConfig as types } from '../model/widgetTypes'
-import type { PageActions } from './PageActions'
+import { type PageActions, PageContext, rowKey } from './PageActions'
 import type { StickyBars } from './StickyBars'
 import { type GetItemStyle, WidgetRow } from './WidgetRow'
 
@@ -20,14 +20,16 @@ type WidgetListProps = Omit<ImageListProps<WidgetViewModel>, 'data' | 'renderIte
   routerBackRefreshCount?: number
 }
 
-/** Films play on, the bars answer for their copies, and what loads its own data would collapse and load it again. */
+/** Films play on, the bars answer for their copies, and others would lose a choice, or collapse and load their data again. */
 const lastingTypes = new Set<number>([
   ...refreshableWidget,
   types.VIDEO,
   types.DEVICE,
   types.TAG_BAR,
   types.TAB_PRODUCT,
-  types.ANCHOR_BAR
+  types.ANCHOR_BAR,
+  types.PLUS_VIP,
+  types.IMAGE_LINKAGE
 ])
 
 const pictureLoading = {
@@ -40,7 +42,6 @@ function createList() {
   return { pictures, PageList: exposureContainer(pictures.imageFlatlistWrapper(List, pictureLoading)) }
 }
 
-const keyOf = ({ key }: WidgetViewModel) => String(key)
 const isLasting = ({ type }: WidgetViewModel) => lastingTypes.has(type)
 
 /** The widgets of a page, one below the other. Inside a page that scrolls by itself they move along with it. */
@@ -66,19 +67,21 @@ export const WidgetList = observer(function WidgetList(props: WidgetListProps) {
     bars.follow()
   }
   return (
-    <PageList
-      {...list}
-      ref={bars.list}
-      data={page.store.widgetList}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
-      keepMounted={isLasting}
-      followPage={followPage}
-      onScroll={scroll}
-      onViewableItemsChanged={follow}
-      onListHeaderComponentVisible={bars.showHeader}
-      onEndReachedThreshold={1.5}
-      onEndReached={page.reachEnd}
-    />
+    <PageContext value={page}>
+      <PageList
+        {...list}
+        ref={bars.list}
+        data={page.store.widgetList}
+        keyExtractor={rowKey}
+        renderItem={renderItem}
+        keepMounted={isLasting}
+        followPage={followPage}
+        onScroll={scroll}
+        onViewableItemsChanged={follow}
+        onListHeaderComponentVisible={bars.showHeader}
+        onEndReachedThreshold={1.5}
+        onEndReached={page.reachEnd}
+      />
+    </PageContext>
   )
 })

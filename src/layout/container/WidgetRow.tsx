@@ -68,7 +68,8 @@ export function commonProps<View extends WidgetViewModel>(widget: View, listInde
 
 /** One widget of a page, drawn by the renderer of its type. Without a renderer it only keeps its place. */
 export const WidgetRow = observer(function WidgetRow({ getItemStyle, ...row }: WidgetRowProps) {
-  const { view, index, page, bars } = row
+  const { view, index, bars } = row
+  const page = row.page.of(view)
   const itemStyle = getItemStyle?.(view, index, page.store.widgetList.length)
   const type = typeNames.get(view.type) as WidgetType
   // The tags would open what the stored copy doesn't know.
@@ -85,7 +86,7 @@ export const WidgetRow = observer(function WidgetRow({ getItemStyle, ...row }: W
       visibleType={view.visibleType}
       onLayout={type === 'ANCHOR_BAR' ? bars.measureAnchorBar : undefined}
     >
-      <Renderer {...commonProps(view, index, page)} {...bind(row)} />
+      <Renderer {...commonProps(view, index, page)} {...bind({ ...row, page })} />
     </WidgetWrapper>
   )
 })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react'
-import { type ComponentClass, type ComponentType, createElement, useLayoutEffect } from 'react'
+import { type ComponentClass, type ComponentType, createElement, useContext, useLayoutEffect } from 'react'
 import { LazyStore } from '../store/LazyStore'
+import { PageContext } from './PageActions'
 
 const observers = new WeakMap<object, unknown>()
 
@@ -26,7 +27,11 @@ export function observedRenderer<Renderer extends object | undefined>(renderer: 
 export function lazyRenderer<Renderer extends object>(load: () => Promise<Renderer>) {
   const code = new LazyStore(async () => observedRenderer(await load()) as ComponentType)
   return observer(function LazyRenderer(props: object) {
-    useLayoutEffect(code.request)
+    const page = useContext(PageContext)
+    useLayoutEffect(() => {
+      const load = code.request()
+      if (!code.current) page?.awaitLoad(load)
+    })
     return code.current && createElement(code.current, props)
   }) as Renderer
 }

@@ -154,6 +154,8 @@ interface TagBarBindings {
   tagBarAbsolute?: boolean
   /** Of the row of tags. */
   style?: StyleProp<ViewStyle>
+  /** What the tag opens may have failed. */
+  onPressAgain?: () => void
   /** The chosen tag: reported by the bar on the page when it is mounted, and by both when it changes. */
   onItemPress: (index: number, tag: views.TagBarItem) => void
 }

@@ -91,7 +91,7 @@ function reportArea({ page }: Row, key: number, area: string) {
 
 /** The exchange of a coupon wants to know the layout it was opened from. */
 function exchangeCoins({ page }: Row, couponId: string) {
-  page.couponDefId = couponId
+  page.store.couponDefId = couponId
   page.report(categoryConf.CLICK_LAN_COIN_EXCHANGE, { prize_type: 1, prize_id: couponId })
   const link = page.entryOf(couponId).content as WidgetLink | null | undefined
   const action = readRecord<ActionInfo>(link?.link)
@@ -105,12 +105,15 @@ function reportVideo({ page }: Row, category: string, id: string, told?: object)
 
 /** What the page hands to the renderer of each type, and what follows when it is pressed. */
 export const widgetBindings: { [Type in WidgetType]: (row: Row<Type>) => WidgetBindings[Type] } = {
-  BANNER: (row) => ({
-    bannerBgImg: row.page.store.headerInfoObj.bannerBgImg,
-    bannerBgColorArr: row.page.store.refreshInfo.bgColorArr,
-    onScroll: (position) => row.page.bgColorAnimate.setValue(position),
-    onItemPress: openBanner(row)
-  }),
+  BANNER: (row) => {
+    const { store, isLinked, bgColorAnimate } = row.page
+    const { headerInfoObj, refreshInfo } = store
+    return {
+      ...(!isLinked && { bannerBgImg: headerInfoObj.bannerBgImg, bannerBgColorArr: refreshInfo.bgColorArr }),
+      onScroll: (position) => bgColorAnimate.setValue(position),
+      onItemPress: openBanner(row)
+    }
+  },
   LAYOUT_BANNER: (row) => ({ styleType: row.view.style_type, onItemPress: openBanner(row) }),
   BRAND_ENDORSEMENT: () => ({}),
   NAVIGATION: (row) => ({ onItemPress: ifItems(row, openNamedItem(row, categoryConf.HOMEPAGE_KINDBOX)) }),

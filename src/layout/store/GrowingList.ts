@@ -2,7 +2,6 @@ import { observable, observableRef, runInAction } from 'mobx'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { ServerReply } from '../../foundation/types'
 import type { WidgetLogicEntry, WidgetViewModel } from '../model/viewModels'
-import type { ContentList } from './ContentList'
 
 /** What a tag, or a widget without an end, puts below the widgets of its page. */
 export interface Extension {
@@ -10,12 +9,16 @@ export interface Extension {
   readonly rows: WidgetViewModel[] | undefined
   readonly isLoading: boolean
   readonly canLoadMore: boolean
+  /** The first page could not be loaded, and is still missing. */
+  readonly hasFailed: boolean
   loadMore(): Promise<void>
   /** The shopper has scrolled on in it. */
   readonly isLong?: boolean
-  /** The list of a content widget among the rows. */
-  readonly content?: ContentList
-  getWidgetObj?(key: number | string): WidgetLogicEntry | undefined
+  /** For a layout of its own. */
+  getWidgetObj?(key: number | string): WidgetLogicEntry
+  /** Starts the endless lists of the widgets among the rows. */
+  startLists?(): void
+  initRecommend?(): void
 }
 
 interface NextPage<Item> {
@@ -29,6 +32,8 @@ export abstract class GrowingList<Item, Result> {
   @observableRef accessor items: Item[] | undefined
   @observable accessor isLoading = false
   @observable accessor canLoadMore = true
+  /** Also while it is asked for again. */
+  @observable accessor hasFailed = false
   private pages = 0
 
   get isLong() {
@@ -55,6 +60,7 @@ export abstract class GrowingList<Item, Result> {
     runInAction(() => {
       this.isLoading = false
       if (result) this.add(this.tryToRead(result))
+      this.hasFailed = !this.items
     })
   }
 

@@ -10,9 +10,10 @@ export class LazyStore<Store> {
   /** `load` answers nothing where no subsystem delivers the store. */
   constructor(private readonly load: () => Promise<Store> | undefined) {}
 
-  /** Starts loading, unless the store is there or on its way. */
+  /** Starts loading, unless the store is there or on its way. Answers when it is there. */
   readonly request = () => {
     if (!this.isClosed) this.loading ??= this.load()?.then(this.hold, this.forget)
+    return this.loading
   }
 
   /** Tasks wait for the store and keep their order. Where it can't be loaded they are dropped, and the next one tries again. */

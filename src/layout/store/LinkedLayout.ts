@@ -1,4 +1,4 @@
-import { computed, observableRef } from 'mobx'
+import { action, computed, observableRef } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { lacksBuilders, loadRarerBuilders } from '../model/builders/loadBuilders'
@@ -8,6 +8,7 @@ import { WidgetHandler } from '../model/WidgetHandler'
 import { type ContentList, contentAmong } from './ContentList'
 import { type Extension, GrowingList } from './GrowingList'
 import { layoutQuery } from './layoutQuery'
+import { Recommendations } from './Recommendations'
 
 const PAGE_SIZE = 10
 
@@ -39,32 +40,54 @@ export class LinkedLayout implements Extension {
   private readonly handler = new WidgetHandler()
   private readonly widgets: WidgetPages
   /** A content widget has no end: nothing of the layout comes after it. */
-  @observableRef accessor content: ContentList | undefined
+  @observableRef private accessor content: ContentList | undefined
+  /** What a guess-you-like widget of the layout has asked for. It stands below all others. */
+  @observableRef private accessor recommendations: Recommendations | undefined
 
   constructor(
-    layoutId: number | string,
+    private readonly layoutId: number | string,
     private readonly onPage: (handler: WidgetHandler) => void
   ) {
     this.widgets = new WidgetPages(layoutId, (reply) => this.analyse(reply))
   }
 
   get isLoading() {
-    return this.widgets.isLoading || Boolean(this.content?.isLoading)
+    return this.widgets.isLoading || this.growing.isLoading
   }
   get canLoadMore() {
-    return (this.content ?? this.widgets).canLoadMore
+    return this.growing.canLoadMore
+  }
+  get hasFailed() {
+    return this.widgets.hasFailed
   }
   loadMore() {
-    return (this.content ?? this.widgets).loadMore()
+    return this.growing.loadMore()
   }
 
   @computed get rows() {
-    const { content } = this
-    return content ? this.widgets.items?.map((view) => content.fill(view)) : this.widgets.items
+    const { content, recommendations, growing } = this
+    const rows = content ? this.widgets.items?.map((view) => content.fill(view)) : this.widgets.items
+    return growing === recommendations && rows ? [...rows, ...(growing.rows ?? [])] : rows
   }
 
   getWidgetObj(key: number | string) {
-    return this.handler.getWidgetLogicObj()[key]
+    return this.handler.getWidgetLogicObj(key)
+  }
+
+  startLists() {
+    this.content?.start()
+    this.recommendations?.start()
+  }
+
+  @action initRecommend() {
+    this.recommendations ??= new Recommendations()
+    this.startLists()
+  }
+
+  private get growing() {
+    const { content, widgets, recommendations } = this
+    const own = content ?? widgets
+    return recommendations && !own.canLoadMore ? recommendations : own
   }
 
   private analyse(reply: LayoutReply) {
@@ -72,6 +95,7 @@ export class LinkedLayout implements Extension {
     const views = this.widgets.items
       ? handler.concatWidgetList(reply)
       : handler.setWidgetList({ ...reply, localTime: Date.now() })
+    for (const view of views) view.linkLayoutId = this.layoutId
     this.content ??= contentAmong(views, handler)
     this.onPage(handler)
     return views

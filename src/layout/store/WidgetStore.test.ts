@@ -398,6 +398,48 @@ test('a tag whose list has failed is asked for again, and one that has come is n
   expect([shown(), requests.length]).toEqual([[1, 2], 2])
 })
 
+test('the products of one tag never stand under another whose list has failed, but its own from before a pull do', async () => {
+  await openTaggedPage()
+  press.layout(2)
+  await request().succeed(page(2, brands()))
+  press.layout(3)
+  expect([shown(), store.hasLostTag]).toEqual([[1, 2], false])
+  await request().refuse()
+  expect([shown(), store.hasLostTag]).toEqual([[1], true])
+  store.askAgain()
+  expect([shown(), store.hasLostTag]).toEqual([[1], false])
+  await request().succeed(page(3, brands()))
+  expect([shown(), store.hasLostTag]).toEqual([[1, 3], false])
+
+  for (const _pull of [1, 2]) {
+    store.refreshList()
+    await request().succeed(page(1, [tagBar]))
+    press.layout(3)
+    await request().fail()
+    expect([shown(), store.hasLostTag]).toEqual([[1, 3], false])
+  }
+})
+
+test('a guess-you-like widget of an opened layout gets its own products, below the last of the widgets there', async () => {
+  await openTaggedPage()
+  press.layout(2)
+  const all = page(2, [widget('GUESSLIKE', '猜你喜欢'), ...brands(11)])
+  await request().succeed({ ...all, widgets: all.widgets?.slice(0, 10) })
+  store.initRecommend(true)
+  await settle()
+  await request().succeed(goods(20))
+  expect(store.widgetList.length, 'widgets are still to come').toBe(11)
+  store.loadMore()
+  await settle()
+  await request().succeed({ ...all, widgets: all.widgets?.slice(10) })
+  expect([store.widgetList.length, itemCount(), store.widgetCanLoadMore]).toEqual([14, 20, true])
+  store.loadMore()
+  await settle()
+  expect(request().query.num).toBe(20)
+  await request().succeed(goods(3))
+  expect(itemCount()).toBe(23)
+})
+
 test('a layout that has become old loads anew, but for the endless list in which the shopper is far down', async () => {
   await openTaggedPage()
   await press.recommendations()
@@ -499,8 +541,8 @@ test('each linked layout grows by itself and answers for its own widgets', async
   ])
   expect(store.widgetList.slice(1).map(({ key }) => key)).toEqual(all.widgets?.map(({ id }) => id))
   expect(store.widgetCanLoadMore).toBe(false)
-  expect(store.getWidgetObj(2002)).toMatchObject({ widgetName: '图2' })
-  expect([store.getWidgetObj(1002), store.getWidgetObj(3002)]).toMatchObject([{ id: 1002 }, {}])
+  expect(store.getWidgetObj(2002, true)).toMatchObject({ widgetName: '图2' })
+  expect([store.getWidgetObj(1002), store.getWidgetObj(3002, true)]).toMatchObject([{ id: 1002 }, {}])
 })
 
 test('recommendations grow by 20 until there are none, and a failed page is asked for again', async () => {

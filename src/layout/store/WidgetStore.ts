@@ -63,6 +63,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** Colours of the refresh header. */
   @observableRef accessor refreshInfo: RefreshInfo = {}
   hasDeviceWidget = false
+  /** The coupon last pressed to exchange coins for: fewer may be left when the shopper comes back. */
+  couponDefId?: string
   /** A widget needs to know the shopper's membership as it is now. */
   forceUpdateIdentify = false
 
@@ -104,6 +106,12 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** Without a value until the first load. */
   get widgetLoading() {
     return this.extensions.chosen?.isLoading || this.content?.isLoading || this.isLoading
+  }
+
+  /** In place of the chosen tag's list a retry shows. */
+  get hasLostTag() {
+    const { chosen, shown } = this.extensions
+    return !shown && chosen?.hasFailed && !chosen.isLoading
   }
 
   get widgetCanLoadMore() {
@@ -202,9 +210,9 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     this.listAdapter.__setDataList(this.handler.getWidgetUIList())
   }
 
-  /** What a press on a widget or an item leads to. */
-  getWidgetObj(key: number | string) {
-    return this.extensions.shown?.getWidgetObj?.(key) ?? this.handler.getWidgetLogicObj(key)
+  /** What a press on a widget or an item leads to. A layout that a tag has opened may have the same ids. */
+  getWidgetObj(key: number | string, isLinked?: boolean) {
+    return (isLinked && this.extensions.shown?.getWidgetObj?.(key)) || this.handler.getWidgetLogicObj(key)
   }
 
   getLayoutId() {
@@ -226,7 +234,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   }
 
   /** Every guess-you-like widget calls this when it is drawn, but below a tag bar the chosen tag decides. */
-  initRecommend() {
+  initRecommend(isLinked?: boolean) {
+    if (isLinked) return this.extensions.shown?.initRecommend?.()
     const isOfOtherTag = this.tabExtendsType && this.tabExtendsType !== linkExtendsType.GUESS_LIKE
     return isOfOtherTag ? undefined : this.extensions.choose(guessLikeKey, () => new Recommendations())
   }
@@ -234,7 +243,8 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** Opens the content list of a tag, or without one the list of the content widget that has just been drawn. */
   initContentList(tagId?: number | string) {
     if (tagId) return this.extensions.choose(tagId, () => new ContentList(this.handler.getContentUIObject(tagId)))
-    return Promise.all([this.content?.start(), this.extensions.shown?.content?.start()])
+    this.content?.start()
+    this.extensions.shown?.startLists?.()
   }
 
   getGuessLikeBusinessType = getGuessLikeBusinessType

@@ -124,6 +124,11 @@ export class TagBarWidget extends Component<TagBarWidgetProps, TagBarState> impl
     this.setState({ shown: { itemList, styleObj }, current }, () => this._animate(current, false))
   }
 
+  private readonly press = (index: number) => {
+    if (index === this.current) this.props.onPressAgain?.()
+    else this.triggerPress(index)
+  }
+
   /** Brings a tag to the middle of the row, or one of the last two to its end. */
   _animate(index: number, animated = true) {
     const { width } = Theme.devices
@@ -148,7 +153,7 @@ export class TagBarWidget extends Component<TagBarWidgetProps, TagBarState> impl
               colors={styleObj}
               isChosen={index === current}
               isNarrow={tags.length > WIDE_TAGS}
-              onPress={() => this.triggerPress(index)}
+              onPress={() => this.press(index)}
             />
           ))}
         </ScrollView>
@@ -158,7 +163,7 @@ export class TagBarWidget extends Component<TagBarWidgetProps, TagBarState> impl
             itemList={tags}
             current={current}
             layoutId={layoutId}
-            onItemPress={(index) => this.triggerPress(index)}
+            onItemPress={this.press}
             onClose={() => this.setState({ isPopupOpen: false })}
           />
         )}
