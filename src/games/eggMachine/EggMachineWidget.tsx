@@ -11,17 +11,22 @@ import { EggMachineStore } from './EggMachineStore'
 import { GiftView } from './GiftView'
 
 /**
- * An egg machine on its picture, over its prizes. It takes no room unless its last load brought a campaign, but a draw
- * that has begun goes on to the end of its prize.
+ * An egg machine on its picture, over its prizes. The picture keeps the room for it during the first load. Later it takes
+ * none unless its last load brought a campaign, but a draw that has begun goes on to the end of its prize.
  */
 export function EggMachineWidget(props: RendererProps<'EGG_MACHINE'>) {
   const { lotteryId, layoutId, refreshFlag, bgImg, bgImgHeight } = props
   const [store] = useState(() => new EggMachineStore())
   const [draw] = useState(() => new EggDraw(store, layoutId))
+  const [isWaiting, setIsWaiting] = useState(true)
   useGrantedChances(store)
-  useReloadOnShow(() => store.fetchInitData(lotteryId), refreshFlag)
+  useReloadOnShow(async () => {
+    await store.fetchInitData(lotteryId)
+    setIsWaiting(false)
+  }, refreshFlag)
 
-  if (!store.initFlag && draw.stage === 'idle') return null
+  if (!store.initFlag && draw.stage === 'idle')
+    return isWaiting ? <LotteryGround bgImg={bgImg} bgImgHeight={bgImgHeight} /> : null
   return (
     <LotteryGround bgImg={bgImg} bgImgHeight={bgImgHeight}>
       <EggMachine store={store} draw={draw} refreshFlag={refreshFlag} />

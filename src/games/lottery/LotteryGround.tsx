@@ -10,7 +10,7 @@ interface LotteryGroundProps {
   bgImg?: string
   /** In design units. */
   bgImgHeight: number
-  children: ReactNode
+  children?: ReactNode
 }
 
 /** The picture on which a lottery stands, from edge to edge. */

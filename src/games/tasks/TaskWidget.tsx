@@ -19,7 +19,7 @@ export const TaskWidget = observer(function TaskWidget(props: Partial<RendererPr
   const { store } = flow
   useReloadOnReturn(() => {
     store.setLayoutId(layoutId)
-    store.fetchTaskListData(taskSetId)
+    return store.fetchTaskListData(taskSetId)
   }, props)
 
   if (!store.isInit) return <BaseImage source={pictures.taskSkeleton} style={styles.placeholder} />

@@ -19,7 +19,7 @@ function useHuntFlow({ clusterId, layoutId, module_name, refreshFlag }: Props) {
   const [flow] = useState(() => new HuntFlow())
   useReloadOnShow(() => {
     flow.place = { module_name, featurepage_id: layoutId }
-    flow.store.fetchLancoinLotteryListData(clusterId)
+    return flow.store.fetchLancoinLotteryListData(clusterId)
   }, refreshFlag)
   usePageStep(PageLifeEnums.ON_LATER_SHOW, flow.reminder.finishAfterSettings)
   return flow

@@ -9,20 +9,23 @@ import { LotteryWheel } from './LotteryWheel'
 import { Turntable } from './Turntable'
 import { WidgetLotteryDrawStore } from './WidgetLotteryDrawStore'
 
-/** A turntable on its picture. It takes no room until its campaign is there. */
+/** A turntable on its picture, which keeps the room for it while its campaign loads. Without a campaign it takes none. */
 export function LotteryDrawWidget(props: RendererProps<'LOTTERY_DRAW'>) {
   const { lotteryId, layoutId, bgImg, bgImgHeight } = props
   const [store] = useState(() => new WidgetLotteryDrawStore())
+  const [isWaiting, setIsWaiting] = useState(true)
   const turntable = useRef<Turntable>(null)
   useGrantedChances(store)
-  useReloadOnReturn(() => {
-    store.getInitData(lotteryId, layoutId)
+  useReloadOnReturn(async () => {
     turntable.current?.barrage.current?.getBarrageList()
+    await store.getInitData(lotteryId, layoutId)
+    setIsWaiting(false)
   }, props)
 
-  if (!LotteryWheel.validItems(store.prizeList)) return null
+  const ground = { bgImg, bgImgHeight }
+  if (!LotteryWheel.validItems(store.prizeList)) return isWaiting ? <LotteryGround {...ground} /> : null
   return (
-    <LotteryGround bgImg={bgImg} bgImgHeight={bgImgHeight}>
+    <LotteryGround {...ground}>
       <Turntable ref={turntable} store={store} lotteryId={lotteryId} layoutId={layoutId} />
       <IOSTip style={styles.tip} />
     </LotteryGround>

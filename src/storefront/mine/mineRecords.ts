@@ -30,7 +30,7 @@ declare global {
   interface PortableApiResults {
     /** The birthday entrance, then the two tiles. */
     GET_MEMBERSETTING_MINE: MemberCardEntry[] | null
-    GET_ORDERSUMMARY_MINE: { status: number; count: number }[] | null
+    GET_ORDERSUMMARY_MINE: { status: number | string; count: number }[] | null
     GET_COUPONCOUNT_MINE: Flat<number | null>
     PLUS_KEFU_INFO: ServiceContact | null
   }
