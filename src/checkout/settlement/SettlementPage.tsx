@@ -83,7 +83,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     })
   }
 
-  /** Without the shopper's addresses the page offers to add the first. */
+  /** Without the shopper's addresses nothing can be ordered. */
   override onLaterShow() {
     super.onLaterShow()
     addressStore.askAgain()

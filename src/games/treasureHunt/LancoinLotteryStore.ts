@@ -134,9 +134,9 @@ export class LancoinLotteryStore extends PortableBaseStore {
         others: { modalLoading: true, needEncrypt: true }
       })
     )
-    if (kind === 'noReply') return
-    onResult?.(ok && result)
-    if (ok) identityStore.getPlusMemberType(true)
+    if (kind !== 'noReply') onResult?.(ok && result)
+    // The shopper may have joined, and paid, without an answer too.
+    if (kind !== 'refusal') identityStore.getPlusMemberType(true)
     await this.fetchLancoinLotteryListData()
   }
 

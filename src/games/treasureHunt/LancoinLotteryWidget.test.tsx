@@ -10,6 +10,7 @@ import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { RouterMapper } from '../../shell/action/RouterMapper'
+import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { type PageLife, PageLifeEnums, PageTimeStampContext } from '../../shell/page/PageLifeComponent'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -102,6 +103,16 @@ describe('joining', () => {
     await press('确定参与')
     await screen.findByText('活动已结束，待开奖，查看历史中奖记录')
     expect(screen.queryByText('兑奖码')).toBeNull()
+  })
+
+  test('a join whose answer was lost shows as joined, and can’t be paid again', async () => {
+    const { pressProduct, press } = await showHunt(huntIds.running, regular)
+    await pressProduct(0)
+    await screen.findByText('已有澜币120')
+    world.loseReply(portable.GET_CREATEPLUSPOINTLOCK)
+    await press('确定参与')
+    await vi.waitFor(() => expect([coinsOf(regular), identityStore.coins]).toEqual([100, 100]))
+    await screen.findByText('去邀请')
   })
 
   test('an invitation shares the card of its product', async () => {
