@@ -58,7 +58,7 @@ export interface SkuTradeInfo extends ServiceTerms {
   salesNum: number
   stock: number
   /** One of productStatus, productTypeConfig and virtualTypeConfig. */
-  status: number
+  status?: number | null
   type: number
   subType?: number
   feedbackCoins?: number

@@ -111,7 +111,7 @@ export class CouponDetailsStore extends BaseStore {
   submitOperationFun(couponData?: CouponData) {
     const sku = this.productMsg?.sku
     if (!sku) return
-    if (!this.hasStock || sku.status !== productStatus.HOT_SALE || sku.stock === 0)
+    if (!this.hasStock || (sku.status ?? productStatus.HOT_SALE) !== productStatus.HOT_SALE || sku.stock === 0)
       return Toast.show(this.status.disabledText ?? '该商品在该地区无货')
     NavigationHelper.open('GroupPurchaseOrderPreview', {
       purchaseList: [{ skuId: sku.skuId, quantity: 1, instanceId: -1 }],
