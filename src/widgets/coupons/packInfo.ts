@@ -13,7 +13,8 @@ export interface PackCouponDefinition {
   type?: string
   /** When a coupon of the hour can be claimed. */
   beginTimeStamp?: number
-  endTimeStamp?: number
+  /** Without one the coupon has no end. */
+  endTimeStamp?: number | null
 }
 
 export interface CouponPackInfoReply {

@@ -34,6 +34,13 @@ test.each([
   expect(tabs[0]?.itemList[0]?.itemStatus).toBe(firstStatus)
 })
 
+test('a coupon without an end can be had for good', () => {
+  const handler = new CouponTimingHandler()
+  handler.getCouponPackUiObj({ couponDefList: [{ ...coupon(1, 10, 12), endTimeStamp: null }] })
+  const [tab] = handler.getNowSelctList(at(10.5))
+  expect(tab?.itemList).toMatchObject([{ itemStatus: COMMON, endText: '' }])
+})
+
 test.each([
   ['through the start of the first hour', 9.5, 10.5, '05日10点热抢中'],
   ['through all of the first hour', 9.5, 12.5, '05日14点即将开抢'],
