@@ -106,6 +106,7 @@ test('goods that may have been ordered are asked about on a new page too, and ot
   await press('继续提交')
   await atPayment()
   await press('支付成功')
+  await opened('PaymentResultPage')
   await openAnew(goods.tv)
   await atPayment()
   expect(created()).toHaveLength(3)
