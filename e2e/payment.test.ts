@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { api } from '../simulator/services/catalog'
 import { shoppers } from '../simulator/services/shop/customers'
 import { ordersOf } from '../simulator/services/shop/orders'
-import { openDesk, openScene, world } from './phone'
+import { openDesk, openScene, quiet, world } from './phone'
 
 test('the button beside the refrigerator pays the code that is on the screen', async () => {
   const { phone, press } = await openDesk({ kind: 'fridge' }, '#scene/GroupPurchaseOrderPreview.virtual')
@@ -31,6 +31,9 @@ const bottomOfFocus = (page: Page) => page.evaluate(() => document.activeElement
 
 test('an invoice is typed above the keyboard with the return key, and follows the address list to its receiver', async () => {
   const page = await openScene('GroupPurchaseOrderPreview', { kind: 'ios' })
+  // While the form is being priced the loading overlay comes and goes, and may take the press.
+  await page.getByText('去支付').click({ trial: true })
+  await quiet(page)
   await page.getByText('暂不需要').click()
   await page.getByText('增值税专用发票', { exact: true }).click()
   await page.getByLabel('公司名称').click()
