@@ -45,7 +45,8 @@ class CheckInPage extends BasePage {
 
   override onLaterShow() {
     super.onLaterShow()
-    this.getData()
+    // A visitor has just been asked to sign in.
+    if (loginStore.isLogin) this.getData()
     this.coupons.askAgain()
   }
 

@@ -8,6 +8,7 @@ import { shoppers } from '../../../../simulator/services/shop/customers'
 import { signIn } from '../../../../simulator/services/shop/signIns'
 import { nativeShareManager } from '../../../foundation/bridge/nativeShareManager'
 import { storageUtil } from '../../../foundation/storage/storageUtil'
+import { loginStore } from '../../../shell/login/loginStore'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { pressBackKey } from '../../../toolkit/backKey'
@@ -169,4 +170,18 @@ test.each([
   await back()
   await opened('MiddlePage')
   expect(await stored('lancoinPopup')).toBeUndefined()
+})
+
+test.each([
+  ['LanCoinZonePage', portable.GET_SIGN_PAGE_INFO, 'MiddlePage'],
+  ['CheckInPage', api.MEMBER_GET_POINTS_BALANCE, 'CheckInPage']
+] as const)('%s doesn’t tell a visitor to sign in who has just declined', async (scene, endpoint, left) => {
+  const { host, opened } = await startShop({ user: null })
+  act(() => NavigationHelper.open(scene))
+  await screen.findByText('陈家明')
+  act(() => host.pressBack())
+  await opened(left)
+  await loginStore.checkLogin()
+  await act(async () => {})
+  expect([world.requests(endpoint), screen.queryByText('请先登录')]).toEqual([[], null])
 })

@@ -70,6 +70,8 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     this.setState(({ routerBackRefreshCount }) => ({ routerBackRefreshCount: routerBackRefreshCount + 1 }))
     this.container.current?.refreshCouponRemainCount()
     this.forceUpdateSignInfo = true
+    // A visitor is back from the login page, and about to leave.
+    if (!loginStore.isLogin) return
     this.getAllData()
     // The screens that the zone leads to spend and win coins.
     identityStore.getPlusMemberType(true)
