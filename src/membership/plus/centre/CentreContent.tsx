@@ -62,8 +62,8 @@ const Cards = observer(({ store, onOpenPlusPress }: CardsProps) => {
 function usePanelFade() {
   const [opacity] = useState(() => new Animated.Value(1))
   const panel = useRef({ height: 0, covered: 0 })
-  const onScroll = ({ nativeEvent }: ScrollEvent) => {
-    const covered = Math.round((nativeEvent.contentOffset.y / (CARDS_HEIGHT + panel.current.height)) * 10) / 10
+  const fade = (offset: number) => {
+    const covered = Math.round((offset / (CARDS_HEIGHT + panel.current.height)) * 10) / 10
     if (covered < 0 || covered > 1 || covered === panel.current.covered) return
     panel.current.covered = covered
     Animated.timing(opacity, { toValue: 1 - 0.6 * covered, duration: 200, easing: Easing.out(Easing.ease) }).start()
@@ -71,29 +71,35 @@ function usePanelFade() {
   const setHeight = (height: number) => {
     panel.current.height = height
   }
-  return { opacity, onScroll, setHeight }
+  return { opacity, fade, setHeight }
 }
 
 interface CentreContentProps extends CardsProps {
   listRef: Ref<ScrollViewRef>
+  onScroll: (offset: number) => void
   /** The layout for the user's status. */
   children: ReactNode
 }
 
 /** The cards, the panel of the one in view, and the layout, which scrolls up over the panel. */
-export const CentreContent = observer(({ store, onOpenPlusPress, listRef, children }: CentreContentProps) => {
-  const { plusPackage, userPlusDetail } = newPlusMemberStore
-  const { opacity, onScroll, setHeight } = usePanelFade()
+export const CentreContent = observer((props: CentreContentProps) => {
+  const { store, onOpenPlusPress, listRef, onScroll, children } = props
+  const { plusPackage, userPlusStatus } = newPlusMemberStore
+  const { opacity, fade, setHeight } = usePanelFade()
+  const follow = ({ nativeEvent }: ScrollEvent) => {
+    fade(nativeEvent.contentOffset.y)
+    onScroll(nativeEvent.contentOffset.y)
+  }
   return (
     <>
       <Cards {...{ store, onOpenPlusPress }} />
-      <ScrollView ref={listRef} bounces={false} contentContainerStyle={styles.grow} onScroll={onScroll}>
+      <ScrollView ref={listRef} bounces={false} contentContainerStyle={styles.grow} onScroll={follow}>
         <View style={[staysAtTop, styles.panel]} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
           <Animated.View style={{ opacity }}>
             <PlusRightsPanel
               cardLevel={store.currentCardLevel}
               plusPackage={plusPackage}
-              memberStatus={userPlusDetail.memberStatus}
+              memberStatus={userPlusStatus}
             />
           </Animated.View>
         </View>

@@ -27,32 +27,32 @@ test.each([
   ['customer service is due', true, false, ['service']],
   ['a card has been opened', false, true, ['success']],
   ['a card has been opened and customer service is due', true, true, ['success']]
-])('one dialog opens when the layout has a popup and %s', (_name, isServiceDue, hasOpenedCard, expected) => {
+])('one dialog opens when the layout has a popup and %s', async (_name, isServiceDue, hasOpenedCard, expected) => {
   const { dialogs, opened } = openCentre({ isServiceDue })
-  dialogs.openPlusKefuModal()
+  dialogs.openPlusKefuModal(Promise.resolve())
   dialogs.activatePopup(4101)
   if (hasOpenedCard) dialogs.celebrate([], '')
-  vi.advanceTimersByTime(1000)
+  await vi.advanceTimersByTimeAsync(1000)
   expect(opened).toEqual(expected)
 })
 
-test('the popup has its turn once customer service is closed', () => {
+test('the popup has its turn once customer service is closed', async () => {
   const { dialogs, opened } = openCentre({ isServiceDue: true })
-  dialogs.openPlusKefuModal()
-  vi.advanceTimersByTime(1000)
+  dialogs.openPlusKefuModal(Promise.resolve())
+  await vi.advanceTimersByTimeAsync(1000)
   dialogs.closePlusKefuModal()
   dialogs.activatePopup(4101)
-  vi.advanceTimersByTime(1000)
+  await vi.advanceTimersByTimeAsync(1000)
   expect(opened).toEqual(['service', 'popup'])
 })
 
-test('customer service that was closed stays closed, though a second load had found it due', () => {
+test('customer service that was closed stays closed, though a second load had found it due', async () => {
   const { dialogs, opened } = openCentre({ isServiceDue: true })
-  dialogs.openPlusKefuModal()
-  vi.advanceTimersByTime(300)
-  dialogs.openPlusKefuModal()
-  vi.advanceTimersByTime(300)
+  dialogs.openPlusKefuModal(Promise.resolve())
+  await vi.advanceTimersByTimeAsync(300)
+  dialogs.openPlusKefuModal(Promise.resolve())
+  await vi.advanceTimersByTimeAsync(300)
   dialogs.closePlusKefuModal()
-  vi.advanceTimersByTime(1000)
+  await vi.advanceTimersByTimeAsync(1000)
   expect(opened).toEqual(['service'])
 })

@@ -30,6 +30,8 @@ export class CentreDialogs {
   private isCelebrating = false
   /** The customer-service dialog is out of the popup's way. */
   private allowsPopup = false
+  /** Whether the customer-service dialog is due has been found out. */
+  private serviceDecision?: Promise<void>
 
   constructor(
     private readonly store: NewPlusMemberCenterStore,
@@ -68,8 +70,12 @@ export class CentreDialogs {
     this.isCelebrating = false
   }
 
-  /** Only when it is due. */
-  openPlusKefuModal() {
+  /** Only when it is due. The contact tells, and the layout's popup waits for it. */
+  openPlusKefuModal(contact: Promise<unknown>) {
+    this.serviceDecision = contact.then(() => this.offerService())
+  }
+
+  private offerService() {
     this.allowsPopup = !this.store.showPlusKefuModal
     if (this.allowsPopup) return
     const open = () => {
@@ -103,7 +109,8 @@ export class CentreDialogs {
   }
 
   readonly activatePopup = (popupId: number) =>
-    this.schedule.after(delays.popup, () => {
+    this.schedule.after(delays.popup, async () => {
+      await this.serviceDecision
       if (this.allowsPopup && !this.isCelebrating) this.popup.current?.activatePopup(popupId)
     })
 }

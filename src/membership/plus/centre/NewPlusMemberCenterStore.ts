@@ -67,11 +67,7 @@ export class NewPlusMemberCenterStore extends BaseStore {
   }
 
   queryUserInfoStatus(force: boolean) {
-    return this.whileLoading(async () => {
-      const answer = await newPlusMemberStore.queryUserInfoStatus({ force })
-      if (answer && identityStore.isPlusMember) await this.isShowPlusKefuModal()
-      return answer
-    })
+    return this.whileLoading(() => newPlusMemberStore.queryUserInfoStatus({ force }))
   }
 
   async getRightsList() {
@@ -123,7 +119,9 @@ export class NewPlusMemberCenterStore extends BaseStore {
     storageUtil.save(storageKey, { expiredTime: lifetime, status }, lifetime)
   }
 
-  private async isShowPlusKefuModal() {
+  /** A member's customer service, and whether its dialog is due. */
+  async findContact() {
+    if (!identityStore.isPlusMember) return
     const { result } = await outcomeOf(httpClient.get(ApiCatalog.PLUS_KEFU_INFO, { platform: PLATFORM }))
     if (!result) return
     const storageKey = [StorageUtilKeys.PLUS_SERVICE_ALERT, loginStore.userInfo?.userCode ?? '']

@@ -1,11 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
 import { api } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { customerOf, shoppers } from '../../../../simulator/services/shop/customers'
-import { IdentityTypes } from '../../../foundation/enums/IdentityEnums'
+import { IdentityTypes, UserGradeType } from '../../../foundation/enums/IdentityEnums'
 import { consoleLogInfos, RequestLog } from '../../../foundation/net/RequestLog'
+import { reportAppState } from '../../../toolkit/appState'
+import { newPlusMemberStore } from '../newPlusMemberStore'
+import { CentreContent } from './CentreContent'
 import { NewPlusMemberCenterStore } from './NewPlusMemberCenterStore'
 
 const { regular } = shoppers
@@ -30,6 +33,47 @@ test('without a package nothing is offered for ￥0, and a code is redeemed all 
   const log = JSON.stringify(consoleLogInfos)
   expect(log).toContain('activateMemberByCode')
   expect(log).not.toContain('PLUS30')
+})
+
+test('a member whose package could not be read isn’t told of 0 rights, and it is asked for again at the next show', async () => {
+  const prepare = () => {
+    newPlusMemberStore.plusPackage = undefined
+    world.refuse(api.GET_PLUS_PACKAGE)
+  }
+  await renderScene('PlusMemberCenterPage', { prepare })
+  await screen.findByText('专属权益')
+  expect(screen.queryByText(/当前已解锁/)).toBeNull()
+  world.replace(serve(api.GET_PLUS_PACKAGE, () => succeed({ unlockedNumber: 8 })))
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  await screen.findByText('当前已解锁8项权益')
+})
+
+test('the centre doesn’t wait for the customer service', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(api.PLUS_KEFU_INFO)
+  }
+  await renderScene('PlusMemberCenterPage', { prepare })
+  await screen.findByText('升级礼包')
+  expect(screen.queryByText('专属客服')).toBeNull()
+  answer()
+  await screen.findByText('专属客服')
+})
+
+test('whose card has run out is offered a new one, not the gifts of a member', async () => {
+  await startShop({
+    prepare: () => {
+      customerOf(shoppers.member).membership = IdentityTypes.INVALIDATED_PLUS
+    }
+  })
+  await newPlusMemberStore.queryUserInfoStatus({ force: true })
+  const store = new NewPlusMemberCenterStore()
+  store.showCard(UserGradeType.PLUS_USER)
+  const ignore = () => {}
+  render(<CentreContent store={store} listRef={null} onScroll={ignore} onOpenPlusPress={ignore} children={null} />)
+  screen.getByText('开卡大礼包')
+  expect(screen.queryByText('升级礼包')).toBeNull()
 })
 
 test('the card’s button asks for a package that has no SKU again before it opens the order', async () => {
@@ -71,6 +115,7 @@ test('the customer-service dialog that was closed stays away until the seventh d
     vi.setSystemTime(new Date(time))
     const store = new NewPlusMemberCenterStore()
     await store.queryUserInfoStatus(false)
+    await store.findContact()
     expect(store.showPlusKefuIcon).toBe(true)
     const isDue = store.showPlusKefuModal
     if (isDue) store.pauseKefuModal()

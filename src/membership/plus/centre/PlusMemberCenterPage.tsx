@@ -40,7 +40,7 @@ interface PlusMemberCenterProps {
 
 const { PLUS_COMMON, HISTORY_PLUS_MEMBER, SERVER_PLUS_MEMBER, EXPERIENCE_PLUS_MEMBER } = PlusMemberType
 
-/** Members without the year card are shown the way down to their layout, once. */
+/** Members without the year card are shown the way down to their layout, once, unless they have found it. */
 const autoScroll = {
   statuses: [HISTORY_PLUS_MEMBER, SERVER_PLUS_MEMBER, EXPERIENCE_PLUS_MEMBER] as number[],
   delay: 3000,
@@ -59,6 +59,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private userStatus?: number
   private gradeName = '非会员'
   private isAutoScrollPending = true
+  private offset = 0
   private closeInvitation?: () => void
 
   override onLoad() {
@@ -98,13 +99,15 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     const answer = await this.store.queryUserInfoStatus(force)
     if (!answer) return
     const { status, detail } = answer
+    const contact = this.store.findContact()
     this.gradeName = detail?.gradeName || this.gradeName
     if (reportsShow) this.report(categoryConf.PLUS_MEMBER_CENTER_SHOW, 'show')
     // A page that doesn't show now asks again at its next show.
     if (newPlusMemberStore.userStatus === IdentityTypes.TOBE_PLUS && this.isOnTop) this.showUpgradeDialog()
-    if (status === this.userStatus && !force && !this.store.showSkeleton) return
+    const isComplete = !this.store.showSkeleton && newPlusMemberStore.plusPackage
+    if (status === this.userStatus && !force && isComplete) return
     this.userStatus = status
-    this.dialogs.openPlusKefuModal()
+    this.dialogs.openPlusKefuModal(contact)
     if ((await this.store.getRightsList()) && (await this.store.getPlusPackage())) this.startAutoScroll(status)
   }
 
@@ -113,7 +116,13 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private startAutoScroll(status: number) {
     if (!this.isAutoScrollPending || !autoScroll.statuses.includes(status)) return
     this.isAutoScrollPending = false
-    this.schedule.after(autoScroll.delay, () => this.list.current?.scrollTo({ y: autoScroll.y, animated: true }))
+    this.schedule.after(autoScroll.delay, () => {
+      if (this.offset < autoScroll.y) this.list.current?.scrollTo({ y: autoScroll.y, animated: true })
+    })
+  }
+
+  private readonly followScroll = (offset: number) => {
+    this.offset = offset
   }
 
   private readonly openPlus = oneAtATime(async (category: string) => {
@@ -177,6 +186,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
         <CentreContent
           store={store}
           listRef={this.list}
+          onScroll={this.followScroll}
           onOpenPlusPress={() => this.openPlus(categoryConf.PLUS_CENTER_ONEUPGRAPLUS)}
         >
           {layoutId ? (

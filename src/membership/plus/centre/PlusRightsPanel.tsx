@@ -45,7 +45,7 @@ interface PlusRightsPanelProps {
   /** Of the card in view. */
   cardLevel: number
   plusPackage?: PlusPackage
-  /** One of PlusMemberType. */
+  /** One of PlusMemberType. Whoever's card has run out has none. */
   memberStatus?: number
 }
 
@@ -79,8 +79,8 @@ export const PlusRightsPanel = observer((props: PlusRightsPanelProps) => {
       {cardLevel === PLUS_USER && <Gifts {...props} />}
       <Text style={styles.title}>
         专属权益
-        {cardLevel === identityStore.userGradeType && (
-          <Text style={styles.note}>{readable` 当前已解锁${plusPackage?.unlockedNumber ?? 0}项权益`}</Text>
+        {plusPackage && cardLevel === identityStore.userGradeType && (
+          <Text style={styles.note}>{readable` 当前已解锁${plusPackage.unlockedNumber}项权益`}</Text>
         )}
       </Text>
       <View style={styles.grid}>
