@@ -15,12 +15,15 @@ import { HttpImpl } from '../inject/HttpImpl'
 import { LoginInjector } from '../inject/points'
 import type { Query, RequestOptions } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
+import { isServerTimeKnown } from '../util/serverNow'
 import { ApiCatalog } from './ApiCatalog'
 import { checkAmounts } from './checkAmounts'
 import { checkCount, checkRecords, checkTexts } from './checks'
 import { httpClient } from './httpClient'
 import { encodeQuery } from './query'
 import './requestSigning'
+
+vi.mock('../util/serverNow', { spy: true })
 
 const [person, other] = people as [Person, Person]
 const address = ApiCatalog.GET_TIMESTAMP
@@ -294,6 +297,11 @@ test('a signed query carries the server time and a signature of all that is sent
   expect(url).toContain(text.slice(0, text.indexOf('sourceChannel')))
   expect(sign).toBe(CryptoUtil.encryptDESModeECB(text, 'shopsign'))
 
+  const calls = sent.mock.calls.length
+  await settle(httpClient.get(address, {}, { encrypt: true }))
+  expect(sent.mock.calls.length, 'the time is known').toBe(calls + 1)
+
+  vi.mocked(isServerTimeKnown).mockReturnValueOnce(false)
   vi.spyOn(http, 'send').mockResolvedValueOnce({ status: 200, headers: {}, text: JSON.stringify(refusal(500, 'x')) })
   await settle(httpClient.get(address, {}, { encrypt: true }))
   expect(queryOf(lastSent())).toEqual({ sourceChannel: '3', token: 'U10001.0' })

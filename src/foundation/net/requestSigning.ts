@@ -1,18 +1,21 @@
 import { requestSigningKey } from '../../settings'
 import { NativeInterface } from '../bridge/NativeInterface'
 import { CryptoUtil } from '../util/CryptoUtil'
-import { serverNow } from '../util/serverNow'
+import { isServerTimeKnown, noteServerTime, serverNow } from '../util/serverNow'
 import { ApiCatalog } from './ApiCatalog'
 import type { httpClient } from './httpClient'
 import { outcomeOf } from './outcome'
 import { encodeQuery, queryPairs } from './query'
 import type { RequestRecord } from './RequestEngine'
 
-/** Adds the server's time and a signature of the whole query. */
+/** Adds the server's time and a signature of the whole query. The time is asked for only where no reply has told it. */
 export async function signQuery(record: RequestRecord, client: typeof httpClient): Promise<RequestRecord> {
-  const { ok, result } = await outcomeOf(client.get(ApiCatalog.GET_TIMESTAMP))
-  if (!ok) return record
-  const urlParams = { ...record.urlParams, timeStamp: result }
+  if (!isServerTimeKnown()) {
+    const { ok, result } = await outcomeOf(client.get(ApiCatalog.GET_TIMESTAMP))
+    if (!ok) return record
+    noteServerTime(result)
+  }
+  const urlParams = { ...record.urlParams, timeStamp: serverNow() }
   const sign = CryptoUtil.encryptDESModeECB(encodeQuery(urlParams), requestSigningKey)
   return { ...record, urlParams: { ...urlParams, sign } }
 }

@@ -15,6 +15,8 @@ const timeSince = ({ phone, steady }: Moment) => Math.max(Date.now() - phone, pe
 /** The last server time that a reply told. */
 let heard: (Moment & { server: number }) | undefined
 
+export const isServerTimeKnown = () => heard !== undefined
+
 /**
  * The server's time. What is valid, begun, over or due is decided by it, because a phone's own clock may be wrong. Before
  * the first reply it is the phone's.

@@ -31,15 +31,17 @@ const CART_COUNT_PAUSE = 3000
 
 /** The products of one first-level catalogue, with a tab for each of its children. */
 @observer
-class SubCategoryPage extends BasePage<SubCategoryPageProps> {
+class SubCategoryPage extends BasePage<SubCategoryPageProps, SortRecord> {
+  override state: SortRecord = {}
+
   private readonly store = new CategoryStore()
   private readonly titleBar = createRef<NavigationBar>()
   private readonly cart = createRef<CartCountIcon>()
   private readonly getCount = TrailingThrottle.throttle(CART_COUNT_PAUSE, () => this.cart.current?.getCount())
-  private sortBySameType: SortRecord = {}
 
   override onLoad() {
     super.onLoad()
+    this.findOrder()
     this.afterInteractions(this.getLv2Arr)
   }
 
@@ -55,10 +57,12 @@ class SubCategoryPage extends BasePage<SubCategoryPageProps> {
     report(this.statisticsValue)
   }
 
-  private readonly getLv2Arr = async () => {
-    this.sortBySameType = (await businessConfigStore.getBusinessConfig(ConfigEnums.STORE_SAMETYPE)) ?? {}
-    this.store.getLv2(this.props.lv1CategoryId)
+  /** The products don't wait for it: an order that comes late is that of their next load. */
+  private async findOrder() {
+    this.setState((await businessConfigStore.getBusinessConfig(ConfigEnums.STORE_SAMETYPE)) ?? {})
   }
+
+  private readonly getLv2Arr = () => this.store.getLv2(this.props.lv1CategoryId)
 
   private readonly onListLoading = (isLoading: boolean) => {
     this.getCount()
@@ -81,7 +85,7 @@ class SubCategoryPage extends BasePage<SubCategoryPageProps> {
             tabLabel={value}
             lv1CategoryId={lv1CategoryId}
             lv2CategoryId={catalogId}
-            sortBySameType={this.sortBySameType}
+            order={this.state}
             onLoading={this.onListLoading}
           />
         ))}

@@ -23,7 +23,7 @@ interface SubCategorySpuListProps {
   tabLabel: string
   lv1CategoryId: Id
   lv2CategoryId: Id
-  sortBySameType: SortRecord
+  order: SortRecord
   /** Hears when a load begins, and when it ends. */
   onLoading: (isLoading: boolean) => void
 }
@@ -47,11 +47,11 @@ const keyOf = ({ spuId }: SpuDisplayItem) => String(spuId)
 
 /** The products of one second-level catalogue. They come in one reply. */
 export const SubCategorySpuList = observer(function SubCategorySpuList(props: SubCategorySpuListProps) {
-  const { lv1CategoryId, lv2CategoryId, sortBySameType, onLoading } = props
+  const { lv1CategoryId, lv2CategoryId, order, onLoading } = props
   const [store] = useState(() => new CategoryStore())
   const refresher = useRef<RefreshLayoutRef>(null)
   const { items, isLoading, errorMsg } = store.lv3
-  const getLv3Arr = () => store.getLv3(lv1CategoryId, lv2CategoryId, sortBySameType)
+  const getLv3Arr = () => store.getLv3(lv1CategoryId, lv2CategoryId, order)
 
   useEffect(() => runAfterInteractions(getLv3Arr).cancel, [])
   usePageStep(PageLifeEnums.ON_OUTDATED, getLv3Arr)
