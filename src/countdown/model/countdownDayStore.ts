@@ -24,7 +24,7 @@ declare global {
 /** The user's countdown days. They live on the server; the three ids tell the list what was done on another page. */
 class CountdownDayStore extends BaseStore {
   @observableRef accessor countDownDaylist: CountdownListItem[] = []
-  /** A load of the list has ended in this run, in whatever way. */
+  /** The first load of this visit has ended, in whatever way. */
   @observable accessor isInited = false
   @observable accessor isLoading = false
   @observable accessor detailsPageError = false
@@ -39,6 +39,13 @@ class CountdownDayStore extends BaseStore {
   private readonly lists = new ReplyOrder()
   private readonly beginDetailLoad = latestGuard()
 
+  /** Nothing is known of the list until the load that follows. */
+  @action beginVisit() {
+    this.isInited = false
+    this.newAddListId = this.editId = this.deleteId = null
+    this.emptyList()
+  }
+
   @actionBound emptyList() {
     this.countDownDaylist = []
     this.errorMsg = null
@@ -50,10 +57,6 @@ class CountdownDayStore extends BaseStore {
 
   @actionBound emptyEditId() {
     this.editId = null
-  }
-
-  @actionBound emptyDeleteId() {
-    this.deleteId = null
   }
 
   getSelectIdIndex() {

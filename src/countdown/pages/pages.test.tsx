@@ -43,6 +43,18 @@ test('a failed list is no empty one; the guide and its tip come once', async () 
   ])
 })
 
+test('at every visit the page shows its outline until the list has come', async () => {
+  const { opened } = await renderScene('CountdownDayPage', { user: '10003' })
+  await screen.findByText('快来创建第一个倒数日吧')
+  const answer = world.hang(api.COUNT_DOWN_LIST)
+  act(() => NavigationHelper.open('CountdownDayPage', { type: 'replace' }))
+  await opened('CountdownDayPage')
+  await vi.waitFor(() => expect(world.requests(api.COUNT_DOWN_LIST)).toHaveLength(2))
+  expect(screen.queryByText('快来创建第一个倒数日吧')).toBeNull()
+  answer()
+  await screen.findByText('快来创建第一个倒数日吧')
+})
+
 test('the days of a user who has signed out meanwhile are not shown, and a visitor asks for none', async () => {
   const { host } = await startShop()
   world.replace(

@@ -42,11 +42,7 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
 
   override onLoad() {
     super.onLoad()
-    store.emptyNewId()
-    store.emptyEditId()
-    store.emptyList()
-    store.emptyDeleteId()
-    this.load()
+    this.begin()
     const login = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin)
     this.schedule.keep(login)
   }
@@ -67,10 +63,15 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
   }
 
   private readonly followLogin = ({ result }: LoginResult) => {
-    if (result === EventNames.LOGIN_STATE_CHANGE_TO_LOGIN) this.load()
+    if (result === EventNames.LOGIN_STATE_CHANGE_TO_LOGIN) this.begin()
     if (result !== EventNames.LOGIN_STATE_CHANGE_TO_LOGOUT) return
     store.emptyList()
     store.emptyNewId()
+  }
+
+  private begin() {
+    store.beginVisit()
+    this.load()
   }
 
   private readonly load = async () => {
