@@ -47,19 +47,24 @@ declare global {
 /** The `limitType` of a hunt in which a shopper may join for one product only. */
 const ONLY_ONE = 2
 
+/** How often the shopper has joined a hunt in this run. The first join is free for all hunts together. */
+const joins = observable.box(0)
+
 const checkCluster = (result: unknown) => checkRecords((result as LancoinLotteryCluster).plusPointsLootList ?? [])
 
 /** One treasure hunt: coins buy a code for a product, and the codes are drawn when the hunt has ended. */
 export class LancoinLotteryStore extends PortableBaseStore {
-  @observableRef accessor lancoinLotteryList: LancoinLotteryRow[] = []
   @observableRef accessor participationList: LancoinLotteryParticipant[] = []
   @observable accessor showOnlyOne = true
-  @observable accessor neverJoin = false
   @observable accessor status: number | undefined
   @observable accessor endTimeStamp: number | undefined
   @observable accessor tovraCoin = 0
   /** The user who is known to have asked for the reminder. */
   @observable private accessor subscriber: Id | undefined
+  @observableRef private accessor items: LancoinLotteryItem[] = []
+  @observableRef private accessor terms: HuntTerms = {}
+  /** The joins before the items were asked for. */
+  @observable private accessor joinsBefore = 0
   clusterId?: Id
   private readonly begin = latestGuard()
   private readonly beginParticipants = latestGuard()
@@ -68,10 +73,21 @@ export class LancoinLotteryStore extends PortableBaseStore {
     return this.subscriber !== undefined && this.subscriber === loginStore.userInfo?.userId
   }
 
+  /** The next join is free. Another hunt of the page may have used that up since this one was read. */
+  get neverJoin() {
+    return Boolean(this.terms.neverJoin) && this.joinsBefore === joins.get()
+  }
+
+  get lancoinLotteryList(): LancoinLotteryRow[] {
+    const terms = { ...this.terms, neverJoin: this.neverJoin }
+    return this.items.map((item) => huntRowOf(item, terms))
+  }
+
   /** Without an id it loads the hunt that was asked for last. */
   async fetchLancoinLotteryListData(clusterId?: Id) {
     if (clusterId) this.clusterId = clusterId
     const isLatest = this.begin()
+    const joinsBefore = joins.get()
     const { kind, result, error } = await outcomeOf(
       injected.http.fetch({
         url: PortableApiCatalog.GET_QUERYPLUSPOINTSLOOTLIST,
@@ -83,18 +99,18 @@ export class LancoinLotteryStore extends PortableBaseStore {
     if (kind === 'noReply') return this._handleError(error)
     this._cleanError()
     if (!result) return
-    this.show(result)
+    this.show(result, joinsBefore)
     this.checkSubscribeMessage()
     this.getParticipationList()
   }
 
-  @action private show(cluster: LancoinLotteryCluster) {
+  @action private show(cluster: LancoinLotteryCluster, joinsBefore: number) {
     this.status = cluster.status
     this.endTimeStamp = cluster.endTimeStamp
-    this.neverJoin = Boolean(cluster.neverJoin)
     this.showOnlyOne = cluster.limitType === ONLY_ONE
-    const items = cluster.plusPointsLootList
-    if (items) this.lancoinLotteryList = items.map((item) => huntRowOf(item, cluster))
+    this.terms = cluster
+    this.joinsBefore = joinsBefore
+    this.items = cluster.plusPointsLootList ?? this.items
   }
 
   private async getParticipationList() {
@@ -135,6 +151,7 @@ export class LancoinLotteryStore extends PortableBaseStore {
       })
     )
     if (kind !== 'noReply') onResult?.(ok && result)
+    if (ok) runInAction(() => joins.set(joins.get() + 1))
     // The shopper may have joined, and paid, without an answer too.
     if (kind !== 'refusal') identityStore.getPlusMemberType(true)
     await this.fetchLancoinLotteryListData()

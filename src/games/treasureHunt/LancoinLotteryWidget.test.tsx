@@ -68,6 +68,16 @@ describe('joining', () => {
     ])
   })
 
+  test('it is free in one hunt only, also on a page that shows several', async () => {
+    const { pressProduct, press } = await showHunt(huntIds.onlyOne, newcomer)
+    render(<LancoinLotteryWidget clusterId={String(huntIds.running)} />)
+    await vi.waitFor(() => expect(screen.getAllByText('首次免费夺宝')).toHaveLength(5))
+    await pressProduct(0)
+    await press('确定参与')
+    await vi.waitFor(() => expect(screen.getAllByText('立即夺宝')).toHaveLength(3))
+    expect(screen.queryByText('首次免费夺宝')).toBeNull()
+  })
+
   test.each([[false], [undefined]])('with notifications %j the code shows and offers the settings', async (isOn) => {
     setNotifications(isOn)
     const openSettings = vi.spyOn(NativeInterface, 'goToMessageCenterSetting').mockReturnValue()
@@ -141,6 +151,13 @@ describe('the reminder', () => {
       await loginStore.checkLogin()
     })
     screen.getByText('提醒我夺宝')
+  })
+
+  test('a host without notifications says where there are some', async () => {
+    setNotifications(undefined)
+    const { press } = await showHunt(huntIds.coming, regular)
+    await press('提醒我夺宝')
+    await screen.findByText('请使用手机app打开')
   })
 
   test('one that was asked for earlier is found', async () => {

@@ -1,3 +1,4 @@
+import { sayUsePhone } from '../../foundation/bridge/callHost'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { lancoinLotteryConfirmType } from '../../foundation/enums/WidgetEnums'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
@@ -22,7 +23,7 @@ export class ReminderFlow {
   async checkSubscribeStatus(opener?: number) {
     if (!(await loginStore.signIn())) return
     const isNotified = await askNotifications()
-    if (isNotified === undefined) return
+    if (isNotified === undefined) return sayUsePhone()
     if (isNotified && opener === lancoinLotteryConfirmType.UNSTART_WARNING_BAR) await this.subscribe()
     else this.unStartSubscribeConfirm(!isNotified, opener)
   }

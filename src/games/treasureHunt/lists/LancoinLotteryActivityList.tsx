@@ -3,6 +3,7 @@ import { observer } from 'mobx-react'
 import { useEffect } from 'react'
 import { PagedListView } from '../../../kit/lists/PagedListView'
 import { InvalidLayout } from '../../../kit/status/InvalidLayout'
+import { loginStore } from '../../../shell/login/loginStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import type { ListRow } from '../../../toolkit/List'
@@ -33,7 +34,7 @@ export const LancoinLotteryActivityList = observer(function LancoinLotteryActivi
   }, [store])
   const signIn = () => {
     reportClick(categoryConf.CLICK_TREASURE_HUNT_WINNER_LIST_SIGN)
-    store.goToLogin()
+    loginStore.checkLogin({ autoPull: true })
   }
   const loginPrompt = { desc: '需要登录才能查看参与记录哦', btnDesc: '去登录', onBtnPress: signIn }
   return (

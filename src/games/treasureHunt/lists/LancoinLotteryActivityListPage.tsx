@@ -1,3 +1,4 @@
+import { reaction } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { activityListTab } from '../../../foundation/enums/LancoinLotteryEnums'
@@ -5,6 +6,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { ThrottleUtil } from '../../../foundation/util/ThrottleUtil'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { UnderlineTabView, type UnderlineTabViewRef } from '../../../kit/controls/UnderlineTabView'
+import { loginStore } from '../../../shell/login/loginStore'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
@@ -24,6 +26,15 @@ class LancoinLotteryActivityListPage extends BasePage {
   private readonly tabs = createRef<UnderlineTabViewRef>()
   /** The next change of tab counts as the shopper's. The first never does: it may be the page's own. */
   private isManual = false
+
+  override onLoad() {
+    super.onLoad()
+    const follow = (isLogin: boolean | null, wasLogin: boolean | null) => {
+      if (isLogin && wasLogin === false) this.mine.getList()
+    }
+    // Whoever looked at the page as a visitor may sign in on any screen.
+    this.schedule.keep(reaction(() => loginStore.isLogin, follow))
+  }
 
   override reportPageShow() {
     reportEvent(categoryConf.SHOW_TREASURE_HUNT_WINNER_LIST, 'show', {})

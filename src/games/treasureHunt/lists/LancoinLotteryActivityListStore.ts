@@ -95,9 +95,4 @@ export class LancoinLotteryActivityListStore extends PortableBaseListStore<Activ
       { check: checkPage }
     )
   }
-
-  async goToLogin() {
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (login?.isLogin) await this.getList()
-  }
 }

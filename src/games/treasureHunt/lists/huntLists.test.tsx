@@ -6,6 +6,7 @@ import { serve, succeed } from '../../../../simulator/services/route'
 import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { activityListTab } from '../../../foundation/enums/LancoinLotteryEnums'
 import { pictures } from '../../../settings'
+import { loginStore } from '../../../shell/login/loginStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportAppState } from '../../../toolkit/appState'
 import { LancoinLotteryActivityListStore } from './LancoinLotteryActivityListStore'
@@ -79,6 +80,16 @@ test('the page turns to all hunts by itself unreported; the changes of tab that 
   await pressAll('我参与的', '全部')
   const changes = reports.filter(({ category }) => category === categoryConf.CLICK_TREASURE_HUNT_WINNER_TAB)
   expect(changes).toMatchObject([{ value: { type_id: 1 } }, { value: { type_id: 2 } }])
+})
+
+test('a visitor who has signed in on another screen finds their hunts', async () => {
+  const { press, host } = await renderScene('LancoinLotteryActivityListPage', { user: null })
+  await screen.findByRole('tab', { name: '全部', selected: true })
+  await press('我参与的')
+  await screen.findByText('需要登录才能查看参与记录哦')
+  host.signIn('10001')
+  await act(async () => void (await loginStore.checkLogin()))
+  await screen.findByText('联系客服兑奖')
 })
 
 test.each([
