@@ -23,6 +23,7 @@ export class DifferentIndustryCenterStore extends PortableBaseStore {
   @observable private accessor calls = 0
 
   private readonly begin = latestGuard()
+  private newest?: Promise<DifferentRightInfo | undefined>
 
   @computed get isLoading() {
     return this.calls > 0
@@ -32,14 +33,20 @@ export class DifferentIndustryCenterStore extends PortableBaseStore {
     return Boolean(this.errorMsg)
   }
 
-  /** Answers the right, and nothing after a failure or where a newer read has begun. */
-  async fetchData(campaignId?: Id) {
+  /** Answers the right as the newest read gives it, and nothing after a failure. */
+  fetchData(campaignId?: Id) {
+    this.newest = this.read(campaignId)
+    return this.newest
+  }
+
+  private async read(campaignId?: Id): Promise<DifferentRightInfo | undefined> {
     const isLatest = this.begin()
     const call = injected.http.fetch({ url: PortableApiCatalog.DIFFERENT_RIGHT_INFO, queryString: { campaignId } })
     const { result, error } = await this.counted(outcomeOf(call))
-    if (!isLatest()) return undefined
+    if (!isLatest()) return this.newest
     if (result && isReadable(result)) return this.show(result)
     this._handleError(error ?? new Error('a right without pictures or price'))
+    return undefined
   }
 
   /** Asks whether the shopper may exchange. Answers nothing after a failure. */

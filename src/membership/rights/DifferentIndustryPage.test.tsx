@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -79,26 +79,46 @@ test('a locked piece goes to the settlement without a check', async () => {
   expect(world.requests(CHECK)).toEqual([])
 })
 
-test('a visitor signs in and goes on with the same number, and with the piece that is locked for them', async () => {
-  let instanceId = 0
-  const { press, opened, top, reports } = await renderScene('DifferentIndustryPage', {
-    params: { campaignId: topUp.campaignId },
-    user: null,
-    prepare: () => {
-      instanceId = lockStock(regular, topUp)
-    }
+describe('a visitor who signs in at the button', () => {
+  async function signIn(prepare?: () => void) {
+    const shop = await renderScene('DifferentIndustryPage', {
+      params: { campaignId: topUp.campaignId },
+      user: null,
+      prepare
+    })
+    await typeNumber('13800010001')
+    await shop.press(BUTTON)
+    await shop.press('陈家明')
+    return shop
+  }
+
+  test('goes on with the same number', async () => {
+    const { press, opened, top, reports } = await signIn()
+    await sees('确认要给手机号13800010001充值30元吗')
+    await vi.waitFor(() => expect(identityStore.plusMemberInfo).not.toBeNull())
+    await press('确定')
+    await opened('GroupPurchaseOrderPreview')
+    expect(top().params).toMatchObject({ rechargeAccount: '13800010001' })
+    const reported = (key: string) => reports.find(({ category }) => category === key)?.value
+    expect(reported(categoryConf.SHOW_DIFFEREN_TINDUSTRT_DETAIL)).toMatchObject({ membership: 4 })
+    expect(reported(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_DEFINE)).toMatchObject({ membership: 1 })
   })
-  await typeNumber('13800010001')
-  await press(BUTTON)
-  await press('陈家明')
-  await sees('确认要给手机号13800010001充值30元吗')
-  await vi.waitFor(() => expect(identityStore.plusMemberInfo).not.toBeNull())
-  await press('确定')
-  await opened('GroupPurchaseOrderPreview')
-  expect(top().params).toMatchObject({ hasSubmitQualification: 1, purchaseList: [{ instanceId }] })
-  const reported = (key: string) => reports.find(({ category }) => category === key)?.value
-  expect(reported(categoryConf.SHOW_DIFFEREN_TINDUSTRT_DETAIL)).toMatchObject({ membership: 4 })
-  expect(reported(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_DEFINE)).toMatchObject({ membership: 1 })
+
+  test('buys the piece that is locked for them', async () => {
+    let instanceId = 0
+    const { opened, top } = await signIn(() => {
+      instanceId = lockStock(regular, topUp)
+    })
+    await opened('GroupPurchaseOrderPreview')
+    expect(top().params).toMatchObject({ hasSubmitQualification: 1, purchaseList: [{ instanceId }] })
+  })
+
+  test('is led to their unpaid order', async () => {
+    const lines = [{ skuId: topUp.good.skuId, quantity: 1, campaignId: topUp.campaignId }]
+    const { opened, top } = await signIn(() => placeOrder(regular, { lines }))
+    await opened('CommonOrderDetailPage')
+    expect(top().params).toMatchObject({ orderCode: ordersOf(regular)[0]?.orderCode })
+  })
 })
 
 test('an unpaid order is opened in place of a second one, and its coins come back when it is closed', async () => {

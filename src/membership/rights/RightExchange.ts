@@ -48,8 +48,12 @@ export class RightExchange {
   ) {}
 
   readonly goToBuy = oneAtATime(async () => {
-    if ((await loginStore.signIn()) && this.store.right)
-      await this.exchange({ right: this.store.right, typed: this.screen.typed() })
+    const wasVisitor = !loginStore.userInfo?.userCode
+    if (await loginStore.signIn()) {
+      // A visitor's right names neither the piece that is locked for the shopper nor its order.
+      const right = wasVisitor ? await this.store.fetchData(this.screen.campaignId) : this.store.right
+      if (right && this.screen.isOnTop()) await this.exchange({ right, typed: this.screen.typed() })
+    }
     this.screen.reportBuryingPoint(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_RUSH)
   })
 
@@ -97,9 +101,7 @@ export class RightExchange {
     this.confirmToastEb(confirmTypes.RECHARGE)
   }
 
-  private goToGroupOrderPreView({ right: pressed, typed }: Wish) {
-    // After a login the press went on with what a visitor was told. The shopper's own lock has been read since.
-    const right = this.store.right ?? pressed
+  private goToGroupOrderPreView({ right, typed }: Wish) {
     const { skuId, instanceId, hasSubmitQualification, productType, plusPoints, productPrice } = right
     const campaignId = String(this.screen.campaignId)
     NavigationHelper.open('GroupPurchaseOrderPreview', {
