@@ -37,15 +37,15 @@ test('a visitor changes an official set, signs in, saves it, finds it again and 
   // The entrance is a picture, known by the words that are drawn on it.
   await page.locator(`img[src*="${encodeURIComponent('我的方案')}"]`).tap()
   await press(page, '婚房(6件商品)')
-  // At reduced prices 18394, less 800 of the ladder, a coupon of 80 and 100 coins. The settlement asks about the coins.
+  // At reduced prices 18394, less 800 of the ladder, a coupon of 80 and 100 coins, which the settlement has ticked.
   await text(page, '¥17414').waitFor()
   await press(page, '立即购买(6件商品)')
-  await text(page, '应付：¥17514').waitFor()
+  await text(page, '应付：¥17414').waitFor()
   const before = ordersOf(shoppers.regular).length
   await press(page, '去支付')
   await expect.poll(() => ordersOf(shoppers.regular).length).toBe(before + 1)
   const [order] = ordersOf(shoppers.regular)
-  expect(order).toMatchObject({ packageDiscount: 800, paymentPrice: 17_514 })
+  expect(order).toMatchObject({ packageDiscount: 800, paymentPrice: 17_414 })
   expect(order?.lines[0]).toMatchObject({ sku: { skuId: goods.fridge.skuId }, quantity: 2 })
 })
 

@@ -45,6 +45,7 @@ export class Settlement {
     this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
     // A region that was picked at a product has no id.
     if (purchase.initialAddress?.id && !purchase.isInherited) this.selectedAddress = purchase.initialAddress
+    if (purchase.spendsCoins && !purchase.isInherited) this.store.changeLanCoinSelect(true)
   }
 
   get hasOrderCode() {

@@ -17,6 +17,8 @@ export interface SettlementProps extends Pick<PageProps, 'isInherited'> {
   fromCart?: number
   initialAddress?: Partial<AddressRecord> | null
   couponData?: UnlimitedCoupon
+  /** The form starts with the coin tick on, as the amount was estimated that has led here. */
+  spendsCoins?: boolean
   /** One of middleType. */
   middlePageType?: string | null
   /** The slot of a seckill. */
