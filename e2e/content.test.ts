@@ -132,6 +132,16 @@ test('the back key steps through a web page before it leaves, and a phone number
   await isAtStart()
 
   await follow('活动规则', '客服热线')
+  const opening = JSON.stringify({ actionID: 100004, sourceUrl: '/services/prod/web/act/bigWheel/dist/rules.html' })
+  await inWeb(page, '客服热线').evaluate((_link, message) => parent.postMessage(message, '*'), opening)
+  await page.locator('iframe').nth(1).waitFor()
+  await inWeb(page, '客服热线').waitFor()
+  await pressBack()
+  await page.locator('iframe').nth(1).waitFor({ state: 'detached' })
+  await pressBack()
+  await isAtStart()
+
+  await follow('活动规则', '客服热线')
   const call = page.waitForRequest('tel:4000000000')
   await tapInWeb(page, '客服热线')
   expect((await call).frame()).toBe(page.mainFrame())

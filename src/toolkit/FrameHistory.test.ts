@@ -67,3 +67,19 @@ test.each<[string, Step[], boolean]>([
   }
   expect(pages.canGoBack).toBe(canGoBack)
 })
+
+test('a step back passes the guard of a frame that has been over this one, and ends at its own', () => {
+  const back = vi.spyOn(history, 'back').mockReturnValue()
+  const state = vi.spyOn(history, 'state', 'get').mockReturnValue(null)
+  const lay = vi.spyOn(history, 'pushState')
+  const pages = new FrameHistory()
+  const [own] = lay.mock.calls[0] ?? []
+  new FrameHistory()
+  expect(pages.meetGuard(), 'nobody has gone back').toBe(false)
+  pages.back()
+  state.mockReturnValue(own)
+  expect(pages.meetGuard()).toBe(false)
+  expect(back).toHaveBeenCalledTimes(2)
+  state.mockReturnValue(null)
+  expect(pages.meetGuard()).toBe(true)
+})

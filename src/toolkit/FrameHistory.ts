@@ -1,15 +1,14 @@
-/** The frame's own history. Newer browsers have it, and show it for pages of the shop's origin. */
-const entriesOf = (page?: Document | null) =>
-  (page?.defaultView as { navigation?: { canGoBack: boolean; back(): void } } | null)?.navigation
-
 /** No browser keeps fewer entries. Once there are so many, a new one may push out the oldest. */
 const MOST_ENTRIES = 50
+
+let frames = 0
 
 /**
  * Where a frame stands in its own history. The browser has one history for all frames and tells only its length, but
  * pages of the shop's origin tell their addresses too.
  */
 export class FrameHistory {
+  private readonly id = ++frames
   /** The pages from the first to the present one. */
   private trail: (string | undefined)[] = []
   private length = 0
@@ -23,7 +22,7 @@ export class FrameHistory {
 
   /** A step back too many leads to this entry, and not to the page before the shop. */
   private layGuard() {
-    history.pushState(history.state, '')
+    history.pushState({ ...history.state, frame: this.id }, '')
     this.length = history.length
   }
 
@@ -49,17 +48,19 @@ export class FrameHistory {
     this.hasReturned = hasReturned
   }
 
-  back(page?: Document | null) {
+  back() {
     this.isReturning = true
-    // The browser's history also holds the steps of frames that have gone since.
-    const entries = entriesOf(page)
-    if (entries?.canGoBack) entries.back()
-    else history.back()
+    history.back()
   }
 
-  /** Answers whether a step back has met the guard: the frame was at its first page all along. */
+  /** The browser has stepped back over a guard. Answers whether the frame was at its first page all along. */
   meetGuard() {
     if (!this.isReturning) return false
+    // That was the guard of a frame that was opened over this one.
+    if (history.state?.frame === this.id) {
+      history.back()
+      return false
+    }
     this.isReturning = false
     this.stand([], this.trail.at(-1))
     this.layGuard()

@@ -156,7 +156,7 @@ export function WebView(props: WebViewProps) {
     post(message, origins) {
       if (frame.current && address) postTo(frame.current, message, origins ?? [address.origin])
     },
-    goBack: () => pages.current?.back(frame.current?.contentDocument)
+    goBack: () => pages.current?.back()
   }))
 
   const load = () => {

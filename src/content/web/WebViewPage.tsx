@@ -155,9 +155,9 @@ class WebViewPage extends BasePage<WebViewPageProps, WebViewPageState> {
 
   /** The answer to a press on back, and the one message that is taken from any page. */
   private readonly onCurrentUri = ({ actionID, currentUri }: WebMessage) => {
-    if (actionID !== ACTION_ID.ACTION_CURRENT_URI || !this.isAsking || !this.isOnTop) return
+    if (actionID !== ACTION_ID.ACTION_CURRENT_URI || !this.isAsking) return
     this.isAsking = false
-    this.stepBack(currentUri === webAddress(this.state.sourceUrlWithUserInfo)?.href)
+    if (this.isOnTop) this.stepBack(currentUri === webAddress(this.state.sourceUrlWithUserInfo)?.href)
   }
 
   /** A first page that redirected has another address, and yet nothing to go back to. */
