@@ -23,6 +23,9 @@ interface Range<Output> {
   extrapolate?: 'clamp'
 }
 
+/** Editors type colours by hand. */
+export const isColor = (text: string) => typeof processColor(text) === 'number'
+
 /** Red, green, blue and opacity. */
 function channelsOf(color: string) {
   const bits = processColor(color)

@@ -14,7 +14,14 @@ export {
   type ViewProps,
   type ViewStyle
 } from 'react-native'
-export { Animated, type AnimatedColor, type AnimatedNumber, type AnimatedStyle, type AnimatedValue } from './animated'
+export {
+  Animated,
+  type AnimatedColor,
+  type AnimatedNumber,
+  type AnimatedStyle,
+  type AnimatedValue,
+  isColor
+} from './animated'
 export { Image, type ImageProps, type ImageSource } from './Image'
 export { ModalWindow, type ModalWindowProps } from './overlay'
 export { type ScrollEvent, ScrollView, type ScrollViewProps, type ScrollViewRef } from './ScrollView'

@@ -25,6 +25,7 @@ import { TabFrame } from '../tabs/TabFrame'
 import { TabPage } from '../tabs/TabPage'
 import type { HomePopupManager } from './HomePopupManager'
 import { type HomeSlogan, HomeTopBar } from './HomeTopBar'
+import { HomeWidgetHandler } from './HomeWidgetHandler'
 
 const { NavBarHeight, TotalNavHeight } = NavBarStyles.General
 
@@ -49,6 +50,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
   protected readonly refreshDelay = 800
   protected override readonly currentStatusBarStyle = 'light-content'
   private readonly pageParts = new PagePartsStore()
+  private readonly widgetHandler = new HomeWidgetHandler()
   private readonly top = new Animated.Value(0)
   private readonly container = createRef<WidgetContainer>()
   private readonly topBar = createRef<HomeTopBar>()
@@ -167,6 +169,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
       <TabFrame>
         <WidgetContainer
           ref={this.container}
+          widgetHandler={this.widgetHandler}
           maxRefreshHeaderOffset={MAX_PULL}
           refreshContentOffset={TotalNavHeight}
           animationTheme="light"

@@ -125,7 +125,7 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
     const { refreshY, style } = this.props
     const height = this.follow([0, NavBarHeight], [TotalNavHeight + NavBarHeight, TotalNavHeight])
     const opacity = this.follow([refreshY, 0], [0, 1])
-    const backgroundColor = this.ground.interpolate({ inputRange: [0, 1], outputRange: [CLEAR, FILLED] })
+    const backgroundColor = this.ground.interpolate({ inputRange: [0, 1], outputRange: [CLEAR, BAR_COLOR] })
     const right = this.follow([0, getPt(55)], [MARGIN, getPt(188)])
     // Beside the buttons the box is level with them.
     const bottom = this.follow([0, NavBarHeight], [MARGIN, (NavBarHeight - SEARCH_HEIGHT) / 2])
@@ -144,7 +144,8 @@ export class HomeTopBar extends Component<HomeTopBarProps, HomeTopBarState> {
 const MARGIN = getPt(20)
 const SEARCH_HEIGHT = getPt(64)
 const CLEAR = 'rgba(0, 164, 180, 0)'
-const FILLED = 'rgba(0, 164, 180, 1)'
+/** The shop's own, where the bar has a ground. */
+export const BAR_COLOR = 'rgba(0, 164, 180, 1)'
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
