@@ -50,8 +50,10 @@ function goToFridgeTab(index: number) {
 }
 
 function goToShopTab(sceneKey: string, actionID: number) {
-  if (shopView.isStandAlone) navigation.current?.open(sceneKey, { type: 'reset' })
-  else openPureRN({ actionID })
+  if (!shopView.isStandAlone) return openPureRN({ actionID })
+  // The refrigerator's home has no such tab: it opens over the home, and back leads there.
+  if (isFridge) navigation.current?.popTo('FridgePage')
+  navigation.current?.open(sceneKey, isFridge ? {} : { type: 'reset' })
 }
 
 function goToUserProfilePage(actionType?: number) {

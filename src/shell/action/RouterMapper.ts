@@ -98,7 +98,11 @@ class ActionRouter {
       // A further view of the host routes the action again, on a stack of its own.
       if (!NativeInterface.getPureRN()) return await NativeInterface.openPureRN(action)
       const opening = { ...parameters, ...target.parameters, ...extra }
-      NavigationHelper.open(target.scene, { ...opening, __routeSource: source, __routeType: routeType.ACTION })
+      const open = () =>
+        NavigationHelper.open(target.scene, { ...opening, __routeSource: source, __routeType: routeType.ACTION })
+      // There is one home, which shows its first tab unless another is named.
+      if (target.scene === 'FridgePage') NavigationHelper.popTo(target.scene, { index: 0, ...opening }, undefined, open)
+      else open()
     } catch (error) {
       onError?.(error instanceof Error ? error.message : String(error))
     }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { getPt } from '../../foundation/theme/Theme'
+import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { SearchBar } from '../../kit/bars/SearchBar'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { pictures } from '../../settings'
@@ -82,11 +83,10 @@ class DiscoveryTabPage extends WidgetTabPage {
   }
 
   protected override renderSlogan() {
-    return (
-      <View style={styles.slogan}>
-        <BaseImage source={pictures.discoverySlogan} style={styles.sloganPicture} />
-      </View>
-    )
+    const slogan = <BaseImage source={pictures.discoverySlogan} style={styles.sloganPicture} />
+    // The refrigerator has no tab for the page, which needs a way back there.
+    if (this.isPureRN) return <NavigationBar noLine titleView={slogan} style={styles.white} />
+    return <View style={[styles.slogan, styles.white]}>{slogan}</View>
   }
 
   protected override renderContentUpdateHint() {
@@ -114,9 +114,9 @@ const styles = StyleSheet.create({
   slogan: {
     justifyContent: 'center',
     height: TotalNavHeight,
-    paddingTop: StatusBarHeight,
-    backgroundColor: Colors.white
+    paddingTop: StatusBarHeight
   },
+  white: { backgroundColor: Colors.white },
   sloganPicture: { width: getPt(434), height: getPt(64), marginLeft: getPt(20) },
   search: {
     position: 'absolute',

@@ -6,6 +6,7 @@ import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
+import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 
@@ -77,6 +78,51 @@ test('another user starts the shop anew, whatever lies over its home, and a logo
   host.change({ userId: '' })
   await act(() => loginStore.checkLogin())
   await screen.findByText('重新打开应用')
+})
+
+const stack = () => NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName)
+
+test.each([
+  [117001, 'DiscoveryPage'],
+  [116002, 'ServicePage']
+] as const)(
+  'action %d opens a tab that the refrigerator lacks over its home, with a way back',
+  async (actionID, scene) => {
+    const { press, opened } = await renderScene('FridgePage')
+    NavigationHelper.open('TestPage')
+    await opened('TestPage')
+    RouterMapper.jump({ actionID })
+    await opened(scene)
+    expect(stack()).toEqual(['FridgePage', scene])
+    await press('返回')
+    await opened('FridgePage')
+  }
+)
+
+test.each([
+  ['the cart, which the layout of the home refuses to visitors', '首页', 102007, 'ShoppingCartPage'],
+  ['the orders', '分类', 102006, 'OrderListPage']
+] as const)('who signs in for %s gets it, and below it the home made anew', async (_name, tab, actionID, scene) => {
+  const { pressAll, press, opened } = await renderScene('FridgePage', { user: null })
+  await pressAll('分类', tab)
+  const home = NavigationHelper.router?.top?.key
+  RouterMapper.jump({ actionID })
+  await press('陈家明')
+  await vi.waitFor(() => expect(NavigationHelper.router?.navigation.routes[0]?.key).not.toBe(home))
+  await opened(scene)
+  expect(stack()).toEqual(['FridgePage', scene])
+  act(() => NavigationHelper.pop())
+  await vi.waitFor(() => expect(labels(true)).toEqual([tab]))
+})
+
+test('the action that opens the home goes back to the one that is there', async () => {
+  const { press, opened } = await renderScene('FridgePage')
+  await press('分类')
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
+  RouterMapper.jump({ actionID: 102012 })
+  await vi.waitFor(() => expect(labels(true)).toEqual(['首页']))
+  expect(stack()).toEqual(['FridgePage'])
 })
 
 test('a menu without entries leaves the tabs as they are', async () => {

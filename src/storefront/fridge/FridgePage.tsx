@@ -4,6 +4,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { Colors } from '../../foundation/theme/Colors'
 import type { LoginResult } from '../../foundation/types'
 import { LoadingView } from '../../kit/status/LoadingView'
+import { isNextUser, loginStore } from '../../shell/login/loginStore'
 import { BasePage } from '../../shell/page/BasePage'
 import type { RoutedPage } from '../../shell/page/BaseRouteWrapper'
 import { defineScene, pageOf } from '../../shell/page/defineScene'
@@ -45,6 +46,7 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     pages: { HomePage }
   }
   private readonly shownPage = createRef<RoutedPage>()
+  private user = loginStore.userInfo
 
   override onLoad() {
     super.onLoad()
@@ -100,9 +102,19 @@ class FridgePage extends BasePage<FridgePageProps, FridgePageState> {
     else if (this.isOnTop) this.shownPage.current?.onTabRouterShow?.()
   }
 
-  private readonly followLogin = ({ result }: LoginResult) => {
-    if (result === EventNames.LOGIN_STATE_CHANGE_TO_LOGIN) NavigationHelper.open('EntryPage', { type: 'reset' })
+  private readonly followLogin = ({ result, userInfo }: LoginResult) => {
+    const { user } = this
+    this.user = userInfo
     if (result === EventNames.LOGIN_STATE_CHANGE_TO_LOGOUT) exitApp()
+    if (result !== EventNames.LOGIN_STATE_CHANGE_TO_LOGIN) return
+    if (isNextUser(user, userInfo)) NavigationHelper.open('EntryPage', { type: 'reset' })
+    else this.beginAnew()
+  }
+
+  /** A visitor has signed in, and gets the screen that it was for: what lies over this page stays. */
+  private beginAnew() {
+    const place = { type: 'replace', replaces: this.props.routeKey } as const
+    NavigationHelper.open('FridgePage', { ...place, index: this.state.currentTabIndex })
   }
 
   private readonly onTabPress = (currentTabIndex: number) => {
