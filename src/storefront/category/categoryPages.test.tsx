@@ -2,8 +2,9 @@ import { act, render, screen } from '@testing-library/react'
 import { createRef } from 'react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
-import { api } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
+import { businessConfigStore } from '../../foundation/stores/businessConfigStore'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { CategoryStore } from './catalog/CategoryStore'
 import CategoryTabScene from './tab/CategoryTabPage'
@@ -157,9 +158,20 @@ test('an unknown catalogue marks the first tab and is empty; a tab leads on to i
   expect(top().params).toMatchObject({ lv1CategoryId: 5, lv1CategoryDesc: '热水器', lv2CategoryId: 5002 })
   await press('重新加载')
   expect((await screen.findByText(/零冷水燃气热水器/)).closest('[data-testid=spu]')?.textContent).toMatch(/¥2299¥2499$/)
-  expect(world.requests(api.GET_SPU_BY_CATEGORY)[0]?.query).toMatchObject({
+  expect(world.requests(api.GET_SPU_BY_CATEGORY).at(-1)?.query).toMatchObject({
     catalogId: '5002',
     plateForm: '2',
     sortBySameType: 'true'
   })
+})
+
+test('the products of a catalogue don’t wait for the setting of their order', async () => {
+  businessConfigStore.businessConfig.clear()
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.GET_BUSINESS_CONFIG_LIST)
+  }
+  await renderScene('SubCategoryPage', { params: { lv1CategoryId: 5, lv2CategoryId: 5002 }, prepare })
+  await screen.findByText(/零冷水燃气热水器/)
+  answer()
 })
