@@ -5,6 +5,9 @@ import { faultsOf } from './screenFaults'
 import { serveShop } from './shopServer'
 import { launchWebKit } from './webKit'
 
+/** Without a graphics processor WebKit draws slowly, above all where other work runs. */
+const PATIENCE = 60_000
+
 /** The samples that a phone opens. */
 const stops = sceneSamples
   .filter(({ hosts }) => hosts?.join() !== 'fridge')
@@ -48,7 +51,7 @@ async function untilQuiet() {
     before = now
     return isMore
   }
-  await expect.poll(hasAsked, { interval: 500, timeout: 30_000 }).toBe(false)
+  await expect.poll(hasAsked, { interval: 500, timeout: PATIENCE }).toBe(false)
 }
 
 /** Runs in the phone: how far the page has scrolled. Only what fills most of the screen is the page. */
@@ -61,13 +64,17 @@ const startOf = () =>
 
 const complaintsOf = () => (window as unknown as { complaints: string[] }).complaints
 
-test.each(stops)('$id opens in WebKit', async (stop) => {
-  await webKit.open(`${server.address}phone.html?kind=${stop.kind}&${stop.id}#scene/${stop.id}`)
-  const faults = () => expect.poll(() => faultsOf(webKit.run, stop), { timeout: 30_000 })
-  await faults().toEqual([])
-  await untilQuiet()
-  await faults().toEqual([])
-  expect(await webKit.run(complaintsOf)).toEqual([])
-  expect(refusals.splice(0)).toEqual([])
-  expect(await webKit.run(startOf), 'the page starts at its top').toBe(0)
-})
+test.each(stops)(
+  '$id opens in WebKit',
+  async (stop) => {
+    await webKit.open(`${server.address}phone.html?kind=${stop.kind}&${stop.id}#scene/${stop.id}`)
+    const faults = () => expect.poll(() => faultsOf(webKit.run, stop), { timeout: PATIENCE })
+    await faults().toEqual([])
+    await untilQuiet()
+    await faults().toEqual([])
+    expect(await webKit.run(complaintsOf)).toEqual([])
+    expect(refusals.splice(0)).toEqual([])
+    expect(await webKit.run(startOf), 'the page starts at its top').toBe(0)
+  },
+  3 * PATIENCE
+)
