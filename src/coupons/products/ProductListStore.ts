@@ -63,12 +63,18 @@ export abstract class CampaignProductStore extends ProductListStore<CampaignProd
   readonly pageSize = 20
   @observable accessor campaignStatus: number = CAMPAIGN_STATUS.WAITING
   campaignId: Id = 0
+  private isSearch = false
+
+  protected noteRequest(campaignId: Id, { name }: CampaignCondition) {
+    this.campaignId = campaignId
+    this.isSearch = Boolean(name)
+  }
 
   /** For a list picker, which is an action. */
   protected takePage({ status, result }: CampaignInfo) {
     this.campaignStatus = status
     if (result?.list?.length) this.totalPage = result.totalPageNum ?? 0
-    else if (this.dataList.length === 0) Toast.show('活动已结束或该活动没有商品')
+    else if (this.dataList.length === 0 && !this.isSearch) Toast.show('活动已结束或该活动没有商品')
     return result?.list
   }
 }

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { allowWarning } from '../../../simulator/complaints'
 import { renderScene, world } from '../../../simulator/renderScene'
@@ -32,17 +32,37 @@ test('the latest order wins over a load under way, and one that fails shows neit
   expect(bodies().at(-1)).toMatchObject({ sortField: 'showPrice', sortType: 'asc' })
 })
 
+async function search(value: string) {
+  const field = await screen.findByRole('searchbox')
+  fireEvent.change(field, { target: { value } })
+  fireEvent.keyDown(field, { key: 'Enter' })
+}
+
 test('a coupon without goods says so, and after a search that nothing was found', async () => {
   const { press } = await renderScene('CouponProductListPage', { params: { skuId: [] } })
   await screen.findByText('暂无相关商品~')
   await press('搜索')
-  const field = await screen.findByRole('searchbox')
-  fireEvent.change(field, { target: { value: '冰箱' } })
-  fireEvent.keyDown(field, { key: 'Enter' })
+  await search('冰箱')
   await screen.findByText('没有找到相关商品，换个关键词试试吧~')
   const { body } = world.requests(api.GET_COUPON_PRODUCT_LIST).at(-1) ?? {}
   expect(body).toMatchObject({ skuName: '冰箱', sortField: 'showPrice', isFilterClick: false })
   expect(body).not.toHaveProperty('sortType')
+})
+
+test.each([
+  ['BargainByQuantityListPage', api.GET_BARGAIN_LIST],
+  ['RebateByPriceListPage', api.GET_REBATE_BY_PRICE_LIST]
+] as const)('searches without hits do not end the campaign of %s', async (scene, endpoint) => {
+  const { press, sent } = await renderScene(scene)
+  await vi.waitFor(() => expect(cartButtons()).not.toEqual([]))
+  await press('搜索')
+  for (const [index, word] of ['没有的', '也没有'].entries()) {
+    await search(word)
+    await vi.waitFor(() => expect(world.requests(endpoint)).toHaveLength(index + 2))
+    await act(() => Promise.all(sent.mock.results.map(({ value }) => value)))
+  }
+  screen.getByText('没有找到相关商品，换个关键词试试吧~')
+  expect(screen.queryByText('活动已结束或该活动没有商品')).toBeNull()
 })
 
 test.each([

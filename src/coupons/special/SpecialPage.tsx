@@ -116,11 +116,14 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     const { y } = nativeEvent.contentOffset
     this.offset = y
     this.top.setValue(y)
-    this.browseBox.current?.goToStart()
+    this.startBrowsing()
     this.goToTopButton.current?.handleScroll(y)
     this.store.followScroll(y)
     this.floatIcon.current?.setScrollY(y)
   }
+
+  /** A short page never scrolls, but it is touched. */
+  private readonly startBrowsing = () => this.browseBox.current?.goToStart()
 
   /** Follows a released pull too, or the bar would stay hidden. Once the page is scrolled, the scroll decides. */
   private readonly onRefreshHeaderOffsetChange = (pulled: number) => {
@@ -173,7 +176,7 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     const { store } = this
     const { layoutId, isPreview, tabIndex } = this.props
     return (
-      <View style={styles.page}>
+      <View style={styles.page} onTouchStart={this.startBrowsing}>
         <WidgetContainer
           ref={this.container}
           layoutId={layoutId}

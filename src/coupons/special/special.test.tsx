@@ -95,6 +95,12 @@ test('a browse task begins with the first scroll, and each of its steps is in th
   await vi.waitFor(() => expect(reports.filter(isExpected)).toMatchObject(expected))
 })
 
+test('on a page that is too short to scroll a browse task begins with the first touch', async () => {
+  await renderScene('SpecialPage', { params: { layoutId: 9282, taskId: 8102, taskType: 5, prizeType: 2 } })
+  fireEvent.touchStart((await screen.findAllByText(/扫拖/))[0] as HTMLElement)
+  await screen.findByText('9s')
+})
+
 test.each([
   [0, LOOK_CHANGES_AT + 1, '#000000', 'dark-content', undefined],
   [2, LOOK_CHANGES_AT, '#ffffff', 'light-content', 'first.png'],

@@ -22,7 +22,8 @@ import { RULES_TITLE, rulesText } from './BalanceRules'
 import { PlanActivationPopup } from './PlanActivationPopup'
 
 const openBalance = () => RouterMapper.jump({ actionID: 103003 })
-const openUnlimitedCoupons = () => RouterMapper.jump({ actionID: 108002, index: 1 })
+/** Only the tab of all coupons lists them: it is the first. */
+const openUnlimitedCoupons = () => RouterMapper.jump({ actionID: 108002 })
 
 const BalanceHeader = observer(function BalanceHeader({ onRules }: { onRules: () => void }) {
   return (

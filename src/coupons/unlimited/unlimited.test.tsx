@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
-import { api } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { balanceOf } from '../../../simulator/services/shop/unlimitedBalance'
 import { CryptoUtil } from '../../foundation/util/CryptoUtil'
@@ -44,6 +44,13 @@ test('a wrong signature credits nothing and closes the popup', async () => {
   await screen.findAllByText('签名校验失败')
   await vi.waitFor(() => expect(screen.queryByText('暂不激活')).toBeNull())
   expect(balanceOf(shoppers.regular)).toBe(0)
+})
+
+test('the received coupons open on the tab that lists the unlimited ones', async () => {
+  const { press, opened } = await renderScene('UnlimitedActivityAreaPage')
+  await press('已领无门槛券')
+  await opened('NewCouponListPage')
+  await vi.waitFor(() => expect(world.requests(portable.GET_COUPON_LIST)[0]?.query.couponType).toBe('11'))
 })
 
 test('the header stands without a layout, and leads to the movements', async () => {

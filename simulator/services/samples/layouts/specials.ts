@@ -106,11 +106,7 @@ const cleaning = layout({
 const unlimitedArea = layout({
   layoutId: UNLIMITED_AREA,
   widgets: [
-    picture(
-      '余额当钱花',
-      drawing('coupon', 710, 200, '余额当钱花|无门槛券 一件也能用', 1),
-      toAction(108002, { index: 1 })
-    ),
+    picture('余额当钱花', drawing('coupon', 710, 200, '余额当钱花|无门槛券 一件也能用', 1), toAction(108002)),
     shelf('gift', '畅思好物|人气小家电', 1, 2, [goods.speaker, goods.cooker, goods.kettle, goods.humidifier]),
     shelf('purifier', '焕新耗材|常换常新', 4, 3, [goods.filters, goods.brushes, goods.detergent])
   ]
