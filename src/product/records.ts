@@ -1,5 +1,7 @@
 // What the product services answer. Money is yuan and times are milliseconds, unless a field says otherwise.
 
+import type { Id } from '../foundation/util/ids'
+
 export interface ProductDetailReply {
   spuTradeInfo?: SpuTradeInfo | null
   skuTradeInfos?: SkuTradeInfo[] | null
@@ -157,15 +159,30 @@ export interface PlusCardInfo {
   memberShipPrivileges?: PlusBenefit[] | null
 }
 
+/** Where an advertisement leads. The editors' tool has two spellings for the categories. */
+export interface AdJumpConfig {
+  configTypeCode?: string
+  configTypeId?: Id
+  firstCateCode?: Id
+  firstCategoryCode?: Id
+  firstCateName?: string
+  firstCategoryName?: string
+  secondCateCode?: Id
+  secondCategoryCode?: Id
+  /** The JSON text of an action, or of a record with `url`. */
+  link?: string
+  /** The JSON text of such a record, in place of its fields. */
+  content?: string
+}
+
 export interface AdItem {
   id: number
   adTitle?: string
   /** The text, or the address of the picture. */
   adContent?: string
-  /** `content` is a jump record. */
-  appJumpUrl?: { content?: string } | null
+  appJumpUrl?: AdJumpConfig | null
   /** The same for the mini-program. */
-  mpJumpUrl?: { content?: string } | null
+  mpJumpUrl?: AdJumpConfig | null
 }
 
 export interface AdSlotReply {

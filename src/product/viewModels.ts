@@ -1,5 +1,5 @@
 // What the handlers make of the records, and the sections of the product page draw. Money is yuan.
-import type { ArticleEntry, PlusBenefit, RelatedSkuInfo, ServiceTerms, SkuTradeInfo } from './records'
+import type { AdJumpConfig, ArticleEntry, PlusBenefit, RelatedSkuInfo, ServiceTerms, SkuTradeInfo } from './records'
 
 export interface HeadImgUiObj {
   topImgs: string[]
@@ -152,10 +152,10 @@ export interface AdPoint {
 
 export interface AdUiObj {
   textAdText: string
-  textAdUrl?: string
+  textAdUrl?: AdJumpConfig | null
   textBuriedPointObj?: AdPoint
   imgAdImg: string
-  imgAdUrl?: string
+  imgAdUrl?: AdJumpConfig | null
   imgBuriedPointObj?: AdPoint
 }
 

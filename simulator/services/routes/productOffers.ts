@@ -28,11 +28,7 @@ const welfareOf = ({ skuId }: Sku) =>
 const articlesOf = ({ art }: Sku) =>
   articles.filter(({ imgUrl }) => imgUrl?.includes(`drawing-${art}.`)) as ArticleEntry[]
 
-/** The product's page reads `content`, a seckill's page the `link` beside it. */
-function jumpTo(action: object) {
-  const record = { link: JSON.stringify(action) }
-  return { ...record, content: JSON.stringify(record) }
-}
+const jumpTo = (action: object) => ({ content: JSON.stringify({ link: JSON.stringify(action) }) })
 
 const ads: Record<number, AdItem> = {
   [advertisingCategories.TEXT_ADS]: {

@@ -2,29 +2,14 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
-import { readJumpRecord } from '../../shell/action/jumpRecord'
-import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
-import { categoryConf } from '../../shell/statistics/categoryConf'
-import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { StyleSheet, Text, TouchableOpacity } from '../../toolkit'
-import type { AdPoint, AdUiObj } from '../viewModels'
-
-const mapper = new WidgetActionMapper()
-
-const clickKeys = {
-  PRODUCT_DETAIL_TEXT_AD: categoryConf.PRODUCT_DETAIL_TEXT_AD,
-  PRODUCT_DETAIL_IMG_AD: categoryConf.PRODUCT_DETAIL_IMG_AD
-}
-
-function follow(jumpRecord?: string, point?: AdPoint) {
-  mapper.jump(readJumpRecord(jumpRecord))
-  if (point) reportClick(clickKeys[point.buriedPointType], point.parameter)
-}
+import { openAd } from '../components/AdLinkMapper'
+import type { AdUiObj } from '../viewModels'
 
 export function TextAd({ textAdText, textAdUrl, textBuriedPointObj }: AdUiObj) {
   if (!textAdText) return null
   return (
-    <TouchableOpacity style={styles.line} onPress={() => follow(textAdUrl, textBuriedPointObj)}>
+    <TouchableOpacity style={styles.line} onPress={() => openAd(textAdUrl, textBuriedPointObj)}>
       <Text numberOfLines={1} style={[styles.text, styles.shrinks]}>
         {textAdText}
       </Text>
@@ -40,7 +25,7 @@ export function PictureAd({ imgAdImg, imgAdUrl, imgBuriedPointObj }: AdUiObj) {
       accessibilityLabel={imgBuriedPointObj?.parameter['ads-title']}
       activeOpacity={0.9}
       style={styles.banner}
-      onPress={() => follow(imgAdUrl, imgBuriedPointObj)}
+      onPress={() => openAd(imgAdUrl, imgBuriedPointObj)}
     >
       <BaseImage source={imgAdImg} style={styles.picture} />
     </TouchableOpacity>

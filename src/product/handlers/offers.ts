@@ -73,10 +73,10 @@ export function getAdInfo(slots: AdSlotReply[]): AdUiObj {
   const [text, picture] = [firstOf(advertisingCategories.TEXT_ADS), firstOf(advertisingCategories.PIC_ADS)]
   return {
     textAdText: text?.adContent ?? '',
-    textAdUrl: text?.appJumpUrl?.content,
+    textAdUrl: text?.appJumpUrl,
     textBuriedPointObj: pointOf(text, 'PRODUCT_DETAIL_TEXT_AD'),
     imgAdImg: picture?.adContent ?? '',
-    imgAdUrl: picture?.appJumpUrl?.content,
+    imgAdUrl: picture?.appJumpUrl,
     imgBuriedPointObj: pointOf(picture, 'PRODUCT_DETAIL_IMG_AD')
   }
 }

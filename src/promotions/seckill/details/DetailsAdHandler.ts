@@ -1,25 +1,6 @@
-import type { Id } from '../../../foundation/util/ids'
-import type { AdSlotReply } from '../../../product/records'
+import type { AdStatistics } from '../../../product/components/AdLinkMapper'
+import type { AdJumpConfig, AdSlotReply } from '../../../product/records'
 import { advertisingCategories } from '../../../product/tables'
-
-/** Where an advertisement leads. The editors' tool has two spellings for the categories. */
-export interface AdJumpConfig {
-  configTypeCode?: string
-  configTypeId?: Id
-  firstCateCode?: Id
-  firstCategoryCode?: Id
-  firstCateName?: string
-  firstCategoryName?: string
-  secondCateCode?: Id
-  secondCategoryCode?: Id
-  /** The JSON text of an action, or of a record with `url`. */
-  link?: string
-}
-
-export interface AdStatistics {
-  parameter?: { 'ads-id': number; 'ads-title'?: string }
-  buriedPointType?: '' | 'PRODUCT_DETAIL_TEXT_AD' | 'PRODUCT_DETAIL_IMG_AD'
-}
 
 export interface AdInfo {
   textAdText: string
@@ -42,7 +23,7 @@ export class DetailsAdHandler {
       const statistics: AdStatistics = ad
         ? { parameter: { 'ads-id': ad.id, 'ads-title': ad.adTitle }, buriedPointType: isMiniProgram ? '' : clickKey }
         : {}
-      const jump = ((isMiniProgram ? ad?.mpJumpUrl : ad?.appJumpUrl) ?? {}) as AdJumpConfig
+      const jump = (isMiniProgram ? ad?.mpJumpUrl : ad?.appJumpUrl) ?? {}
       return [ad?.adContent ?? '', jump, statistics] as const
     }
     const [textAdText, textAdUrl, textBuriedPointObj] = pick(advertisingCategories.TEXT_ADS, 'PRODUCT_DETAIL_TEXT_AD')

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { AdLinkMapper } from '../../../product/components/AdLinkMapper'
 import { RouterMapper } from '../../../shell/action/RouterMapper'
 import { WidgetActionMapper } from '../../../shell/action/WidgetActionMapper'
-import { AdLinkMapper } from './AdLinkMapper'
 import { adPlatform, DetailsAdHandler } from './DetailsAdHandler'
 
 test.each([
@@ -22,6 +22,9 @@ test.each([
     { configTypeCode: 'constructor', link: '{"url":"/a"}' },
     { actionID: 100005, url: '/a' }
   ],
+  [{ content: JSON.stringify({ link: '{"actionID":108002}' }) }, { actionID: 108002 }],
+  [{ content: '{"configTypeCode":"project","configTypeId":9}' }, { actionID: 102008, layoutId: 9 }],
+  [{ content: '7' }, undefined],
   [{ link: 'no JSON' }, undefined],
   [null, undefined]
 ])('%j leads to %j', (config, action) => {

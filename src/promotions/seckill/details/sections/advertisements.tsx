@@ -2,27 +2,15 @@ import { Colors } from '../../../../foundation/theme/Colors'
 import { FontSizes } from '../../../../foundation/theme/FontSizes'
 import { getPt } from '../../../../foundation/theme/Theme'
 import { BaseImage } from '../../../../kit/images/BaseImage'
+import { openAd } from '../../../../product/components/AdLinkMapper'
 import { NEWCOMER_LAYOUT } from '../../../../product/handlers/offers'
 import { pictures } from '../../../../settings'
 import { RouterMapper } from '../../../../shell/action/RouterMapper'
-import { categoryConf } from '../../../../shell/statistics/categoryConf'
-import { reportClick } from '../../../../shell/statistics/statisticsReporter'
 import arrow from '../../../../sources/icons/arrow-right.svg'
 import { Image, StyleSheet, Text, TouchableOpacity } from '../../../../toolkit'
-import { AdLinkMapper } from '../AdLinkMapper'
-import type { AdInfo, AdJumpConfig, AdStatistics } from '../DetailsAdHandler'
+import type { AdInfo } from '../DetailsAdHandler'
 
 const SPECIAL_PAGE = 102008
-
-const clickKeys = {
-  PRODUCT_DETAIL_TEXT_AD: categoryConf.PRODUCT_DETAIL_TEXT_AD,
-  PRODUCT_DETAIL_IMG_AD: categoryConf.PRODUCT_DETAIL_IMG_AD
-}
-
-function openAd(jump: AdJumpConfig, { buriedPointType, parameter }: AdStatistics) {
-  AdLinkMapper.jump(jump)
-  if (buriedPointType) reportClick(clickKeys[buriedPointType], parameter)
-}
 
 export function TextAdLine({ adInfo }: { adInfo?: AdInfo }) {
   if (!adInfo?.textAdText) return null
