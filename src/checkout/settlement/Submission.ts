@@ -69,7 +69,9 @@ export class Submission {
     private readonly settlement: Settlement,
     private readonly screen: SubmissionScreen
   ) {
-    this.isQualified = settlement.purchase.hasSubmitQualification === 1
+    const { hasSubmitQualification: held, middlePageType } = settlement.purchase
+    // Only the seckill service knows a 2.
+    this.isQualified = held === 1 || (held === 2 && middlePageType === middleType.SECKILL)
   }
 
   /** Nothing may change the order meanwhile. */

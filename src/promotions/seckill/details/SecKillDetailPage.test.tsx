@@ -6,7 +6,7 @@ import { serve, succeed } from '../../../../simulator/services/route'
 import { type Offer, seckillOffers as offers } from '../../../../simulator/services/samples/offers'
 import { addressesOf } from '../../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../../simulator/services/shop/customers'
-import { QUALIFICATION_LASTS } from '../../../../simulator/services/shop/seckills'
+import { QUALIFICATION_LASTS, seckillOf } from '../../../../simulator/services/shop/seckills'
 import { nativeShareManager } from '../../../foundation/bridge/nativeShareManager'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
@@ -121,6 +121,15 @@ test('a qualification leads past the gate while it lasts, and then the sale is o
   // The services of a unit test read the phone's clock.
   vi.setSystemTime(Date.now() + QUALIFICATION_LASTS)
   await sees('立即抢购')
+})
+
+test('a sale opens although the first request of its start is never answered', async () => {
+  await open(offers.projector, regular.userId)
+  await sees('即将开抢')
+  const answer = world.hang(portable.SECKILL_INITDATA, { once: true })
+  vi.setSystemTime(seckillOf(offers.projector.campaignId).beginTime)
+  await sees('立即抢购')
+  answer()
 })
 
 test.each([

@@ -99,18 +99,21 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   }
 
   /**
-   * The service is busiest in the second when a sale opens, and a failure then would leave the button dead. So the page
-   * goes on asking, without a toast each time.
+   * The service is busiest in the second when a sale opens, and a failure or no answer then would leave the button dead.
+   * So the page goes on asking, without a toast each time.
    */
   private async loadCampaign({ silent = false } = {}) {
-    clearTimeout(this.retryTimer)
+    this.goOnAsking()
     const isLoaded = await this.store.fetchData(this.props.campaignId ?? '', { silent })
     if (this.prePageLife === PageLifeEnums.ON_HIDE || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
     if (isLoaded) this.participants.initData()
-    else if (!this.store.isLoading && this.store.hasMissedStart(serverNow())) {
-      clearTimeout(this.retryTimer)
-      this.retryTimer = setTimeout(() => this.loadCampaign({ silent: true }), ASK_AGAIN_AFTER)
-    }
+    this.goOnAsking()
+  }
+
+  private goOnAsking() {
+    clearTimeout(this.retryTimer)
+    if (!this.store.hasMissedStart(serverNow())) return
+    this.retryTimer = setTimeout(() => this.loadCampaign({ silent: true }), ASK_AGAIN_AFTER)
   }
 
   /** A covered page reloads when it shows again. */

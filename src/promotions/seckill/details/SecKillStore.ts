@@ -3,7 +3,7 @@ import { injected } from '../../../foundation/inject/points'
 import { checkRecords, checkTexts } from '../../../foundation/net/checks'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
-import { latestGuard } from '../../../foundation/stores/latest'
+import { latestGuard, ReplyOrder } from '../../../foundation/stores/latest'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import type { Id } from '../../../foundation/util/ids'
 import { DeliveryChoice, type DeliveryTarget } from '../../../product/campaign/DeliveryChoice'
@@ -42,6 +42,7 @@ export class SecKillStore extends PortableBaseStore {
   private readonly handler = new SecKillDetailHandler()
   private readonly delivery = new DeliveryChoice()
   private readonly begin = latestGuard()
+  private readonly order = new ReplyOrder()
   private identity?: ShopperIdentity
 
   /** What has to be known of the shopper before the sale can be theirs. */
@@ -67,12 +68,13 @@ export class SecKillStore extends PortableBaseStore {
 
   /** Answers whether it has brought the campaign. What stands around the product loads behind it, and fails alone. */
   async fetchData(campaignId: Id, { silent = false } = {}) {
-    const isLatest = this.begin()
+    const [isLatest, mayShow] = [this.begin(), this.order.ask()]
     this.setLoading(true)
     const url = PortableApiCatalog.SECKILL_INITDATA(campaignId)
     const others = { check: checkCampaign, silent }
     const { result, error, envelope } = await outcomeOf(injected.http.fetch({ url, others }))
-    if (!isLatest()) return false
+    // The page may have asked once more because this reply was slow: it is welcome all the same, but no failure is.
+    if (!mayShow(Boolean(result)) || !(result || isLatest())) return false
     this.setLoading(false)
     if (!result) {
       this._handleError(error ?? envelope)
