@@ -306,15 +306,18 @@ test('a seckill is won before it is ordered, and again after its order was refus
   expect([world.requests(api.SNAPPEDPIMMEDIATELY).length, ordersOf(regular)[0]?.paymentPrice]).toEqual([3, 1999])
 })
 
-test.each([1, 2])('who comes with the qualification %i need not win the seckill again', async (hasSubmitQualification) => {
-  const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
-  const start = () => startCampaign(9001, CampaignTypeEnums.SECKILL)
-  const { pay } = await settle({ ...seckill, hasSubmitQualification }, regular, start)
-  await comesTo('应付：¥1999')
-  await pay()
-  await atPayment()
-  expect(world.requests(api.SNAPPEDPIMMEDIATELY)).toEqual([])
-})
+test.each([1, 2])(
+  'who comes with the qualification %i need not win the seckill again',
+  async (hasSubmitQualification) => {
+    const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
+    const start = () => startCampaign(9001, CampaignTypeEnums.SECKILL)
+    const { pay } = await settle({ ...seckill, hasSubmitQualification }, regular, start)
+    await comesTo('应付：¥1999')
+    await pay()
+    await atPayment()
+    expect(world.requests(api.SNAPPEDPIMMEDIATELY)).toEqual([])
+  }
+)
 
 test('a partner’s right is ordered from its locked stock', async () => {
   const right = { campaignId: '77', productType: 5, plusPoints: 300, rechargeAccount: '13800010001' }

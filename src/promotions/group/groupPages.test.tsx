@@ -104,6 +104,16 @@ test('the product page shows the open groups as they are after an order', async 
   await vi.waitFor(() => expect(loads()).toBe(2))
 })
 
+test('an order to pay that could not be loaded can be loaded again', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const prepare = () => void world.fail(api.ORDER_DETAIL, { once: true })
+  const { press } = await renderScene('OrderDetail', { prepare })
+  await screen.findByText('加载失败，请重新加载')
+  expect(screen.queryByText('立即支付')).toBeNull()
+  await press('重新加载')
+  await screen.findByText('立即支付')
+})
+
 test('an order that the cashier refuses leads to my orders', async () => {
   const params = { groupId: 8201, orderCode: 'LD8801008201' }
   const { press, opened, top } = await renderScene('GroupPurchaseOrderDetail', { params })

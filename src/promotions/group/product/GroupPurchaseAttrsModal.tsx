@@ -25,7 +25,7 @@ interface GroupPurchaseAttrsModalProps {
 
 const FREE_DELIVERY = '0.0'
 
-/** The choice of a group size. It stays open under the screens that follow. */
+/** The choice of a group size. */
 export class GroupPurchaseAttrsModal extends Component<GroupPurchaseAttrsModalProps, { isVisible: boolean }> {
   override state = { isVisible: false }
 

@@ -47,7 +47,7 @@ test('a group is opened in the chosen size, and joined in its own', async () => 
   await vi.waitFor(() => expect(open.mock.calls).toEqual([settlementOf(humidifierForFive)]))
   expect(reports.find(({ category }) => category === categoryConf.PINTUAN_BUY)?.value).toEqual({ act_id: 6112 })
 
-  await press('关闭')
+  expect(screen.queryByText('确认开团')).toBeNull()
   await press('去拼团')
   await screen.findByText(/^仅剩个名额，03:1\d:\d\d后结束$/)
   await press('参与拼团')
@@ -55,15 +55,26 @@ test('a group is opened in the chosen size, and joined in its own', async () => 
   expect(screen.queryByText('参与拼团')).toBeNull()
 })
 
+const option = {
+  campaignId: 1,
+  name: '水壶',
+  currentPrice: 9,
+  originalPrice: 19,
+  groupPersonCount: 3,
+  grouponType: '1'
+}
+
+test('a product that cannot be ordered says so', async () => {
+  const grouponDefinitionList = [{ ...option, campaignId: fan.campaignId, beginTime: 1, endTime: null }]
+  const withoutSku = () => succeed(undefined, { currentTime: 2, grouponDefinitionList })
+  const prepare = () => void world.replace(serve(api.GROUP_PURCHASE_PRODUCT_DETAIL, withoutSku))
+  const { press, open } = await openProduct(fan, { prepare })
+  await press(OPEN)
+  await screen.findByText('开团失败，请联系客服')
+  expect(open).not.toHaveBeenCalled()
+})
+
 test('a campaign without an end can be joined', () => {
-  const option = {
-    campaignId: 1,
-    name: '水壶',
-    currentPrice: 9,
-    originalPrice: 19,
-    groupPersonCount: 3,
-    grouponType: '1'
-  }
   const grouponDefinitionList = [{ ...option, beginTime: 1, endTime: null }]
   const view = new GroupPurchaseProductDetailHandler().handleGroupInit({ currentTime: 2, grouponDefinitionList })
   expect(view.bottomGroupButton).toEqual({ hasCount: false, disable: false })

@@ -33,7 +33,7 @@ import { GroupPurchaseProductDetailHandler, type GroupPurchaseViewModel } from '
 import { GroupPurchaseProductDetailStore } from './GroupPurchaseProductDetailStore'
 import { GroupPurchaseGroupsSection } from './groups/GroupPurchaseGroupsSection'
 import { ProductHead } from './ProductHead'
-import { campaignStatusConfig } from './tables'
+import { campaignStatusConfig, createCodeConfig, joinCodeConfig } from './tables'
 
 /** The place that a shopper asks for. Without a group it is the first of a new one. */
 interface Place {
@@ -155,7 +155,9 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
 
   private goToOrderPreview({ campaignId, groupId }: Place) {
     const skuId = this.handler.getProductSkuId()
-    if (skuId === null) return
+    if (skuId === null) return myAlert((groupId === undefined ? createCodeConfig : joinCodeConfig).OTHER)
+    // Who has paid comes back to the product, not to the choice.
+    this.attrsModal.current?.hide()
     const purchaseList = [{ skuId, quantity: 1, campaignId, instanceId: groupId ?? -1 }]
     NavigationHelper.open('GroupPurchaseOrderPreview', { purchaseList, campaignId, instanceId: groupId ?? null })
   }

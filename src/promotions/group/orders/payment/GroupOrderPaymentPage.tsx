@@ -16,6 +16,7 @@ import { Colors } from '../../../../foundation/theme/Colors'
 import type { Id } from '../../../../foundation/util/ids'
 import { readable } from '../../../../foundation/util/unreadable'
 import { NavigationBar } from '../../../../kit/bars/NavigationBar'
+import { LoadFailure } from '../../../../kit/status/LoadFailure'
 import { OrderAddressBlock } from '../../../../orders/address/OrderAddressBlock'
 import { Toast } from '../../../../shell/overlay/Toast'
 import { BasePage } from '../../../../shell/page/BasePage'
@@ -47,16 +48,11 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
 
   override onLoad() {
     super.onLoad()
-    this.load()
-  }
-
-  override onLaterShow() {
-    super.onLaterShow()
-    if (!this.store.order) this.load()
+    this.afterInteractions(this.load)
   }
 
   override onOutdated() {
-    this.store.fetchList(this.orderCode)
+    this.load()
   }
 
   override onUnLoad() {
@@ -64,9 +60,7 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
     this.props.onCommonBack?.()
   }
 
-  private load() {
-    this.afterInteractions(() => this.store.fetchList(this.orderCode))
-  }
+  private readonly load = () => this.store.fetchList(this.orderCode)
 
   private readonly onPay = oneAtATime(async () => {
     const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(this.orderCode)))
@@ -84,11 +78,10 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
     else showPayPopup({ ...order, campaignId, instanceId: groupId })
   }
 
-  override renderPageContent() {
-    const { order, orderAddress, orderSkuList, orderPreviewInfo, isLoading } = this.store
+  private renderOrder() {
+    const { order, orderAddress, orderSkuList, orderPreviewInfo } = this.store
     return (
-      <View style={looks.page}>
-        <NavigationBar title="澜朵商城·拼团" loading={isLoading} style={looks.white} />
+      <>
         <ScrollView>
           <View style={[looks.line, looks.white, looks.ruled]}>
             <Text style={looks.label}>{readable`订单编号：${order?.orderCode ?? this.orderCode}`}</Text>
@@ -107,6 +100,16 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
           </View>
         </ScrollView>
         <WideButton title="立即支付" onPress={() => this.onPay()} />
+      </>
+    )
+  }
+
+  override renderPageContent() {
+    const { order, errorMsg, isLoading } = this.store
+    return (
+      <View style={looks.page}>
+        <NavigationBar title="澜朵商城·拼团" loading={isLoading} style={looks.white} />
+        {errorMsg && !order ? <LoadFailure onRetry={this.load} /> : this.renderOrder()}
         <QrPayDialog ref={this.qrPayDialog} />
       </View>
     )

@@ -51,10 +51,9 @@ export class GroupOrderPaymentStore extends GroupReplyStore {
     await this.load(
       outcomeOf(httpClient.get(ApiCatalog.ORDER_DETAIL(orderCode), null, { check: checkRecord })),
       ({ result }) => {
-        if (!result) throw new TypeError('No order')
-        if (!result.baseInfo) return
-        this.order = result.baseInfo
+        if (!result?.baseInfo) throw new TypeError('No order')
         this.orderPreviewInfo = amountRowsOf(result.baseInfo)
+        this.order = result.baseInfo
         this.orderSkuList = result.baseInfo.skuInfoList ?? []
       }
     )
