@@ -135,6 +135,8 @@ test('the queue can be left, outlasts a refusal, and leads on once when the turn
   await opened('Queue')
   act(host.pressBack)
   await opened('ProductDetail')
+  // It asks until it has slid out.
+  await vi.waitFor(() => expect(screen.queryByText(/请耐心等待/)).toBeNull())
   await pass(4000)
   expect([world.requests(api.QUEUE), settlements()]).toEqual([[], []])
 
