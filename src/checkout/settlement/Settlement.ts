@@ -45,7 +45,10 @@ export class Settlement {
     this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
     // A region that was picked at a product has no id.
     if (purchase.initialAddress?.id && !purchase.isInherited) this.selectedAddress = purchase.initialAddress
-    if (purchase.spendsCoins && !purchase.isInherited) this.store.changeLanCoinSelect(true)
+    if (purchase.isEstimated && !purchase.isInherited) {
+      this.store.changeLanCoinSelect(true)
+      this.store.coupons.isEstimated = true
+    }
   }
 
   get hasOrderCode() {

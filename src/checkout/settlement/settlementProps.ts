@@ -17,8 +17,8 @@ export interface SettlementProps extends Pick<PageProps, 'isInherited'> {
   fromCart?: number
   initialAddress?: Partial<AddressRecord> | null
   couponData?: UnlimitedCoupon
-  /** The form starts with the coin tick on, as the amount was estimated that has led here. */
-  spendsCoins?: boolean
+  /** The form starts with the coins and the coupon with which the amount was estimated that has led here. */
+  isEstimated?: boolean
   /** One of middleType. */
   middlePageType?: string | null
   /** The slot of a seckill. */

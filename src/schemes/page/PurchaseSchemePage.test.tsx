@@ -3,8 +3,11 @@ import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { portable } from '../../../simulator/services/catalog'
 import { schemesOf } from '../../../simulator/services/routes/schemes'
+import { couponKinds } from '../../../simulator/services/samples/couponKinds'
 import { goods } from '../../../simulator/services/samples/goods'
+import { grantCoupon } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { comesTo } from '../../../simulator/testSettlement'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -110,6 +113,19 @@ test('the iPhone’s swipe, which asks nothing, rests while there is something t
   await pressAll('保存方案')
   await seen('编辑成功')
   await vi.waitFor(() => expect(isPaused()).toBe(false))
+})
+
+test('the settlement comes to the amount that the scheme has named, though the best coupon excludes the ladder', async () => {
+  const prepare = () =>
+    void Object.assign(grantCoupon(shoppers.regular, couponKinds.over3000.cmpnId), {
+      stackable: false,
+      couponAmount: 9000
+    })
+  const { press } = await renderScene('PurchaseSchemePage', { user: '10002', params: { sId: 12 }, prepare })
+  const findTotal = () => /¥\d+/.exec(screen.getByText(/^合计/).textContent)?.[0] ?? expect.unreachable()
+  const total = await vi.waitFor(findTotal)
+  await press(/^立即购买/)
+  await comesTo(`应付：${total}`)
 })
 
 test('a category is added in two steps, which outlast a failure and a visit to a product', async () => {

@@ -102,9 +102,8 @@ export class SchemeActions implements CategoryActions {
 
   readonly goToPay = oneAtATime(async () => {
     const purchaseList = await this.store.immediatelyBuy()
-    // The total under the scheme counts the coins as spent.
     if (purchaseList.length > 0 && this.isOnTop())
-      RouterMapper.jump({ actionID: 102002, purchaseList, spendsCoins: true })
+      RouterMapper.jump({ actionID: 102002, purchaseList, isEstimated: true })
   })
 
   readonly onlineService = () => NativeInterface.launchMiniProgram(entryPath(102008, { layoutId: SERVICE_LAYOUT }))

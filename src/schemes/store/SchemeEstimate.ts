@@ -1,4 +1,5 @@
 import { action, observable, observableRef } from 'mobx'
+import { firstStackable } from '../../checkout/settlement/store/OrderCoupons'
 import type { PreviewBaseInfo } from '../../checkout/settlement/store/records'
 import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -9,7 +10,7 @@ import { readable } from '../../foundation/util/unreadable'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { ladderText } from './ladder'
-import { chooseCoupon, pricedLines } from './orderLines'
+import { pricedLines } from './orderLines'
 import { itemsIn, type SchemeSku } from './SchemeSkuUtil'
 import type { LadderDiscount } from './schemeReplies'
 
@@ -89,7 +90,7 @@ export class SchemeEstimate {
     }
     const init = await put(PortableApiCatalog.PURCHASE_SCHEME_ORDER_INIT, { purchases: pricedLines(skus, campaignId) })
     if (!init.ok || !isWanted()) return unknown
-    const purchases = pricedLines(skus, campaignId, chooseCoupon(init.envelope.coupons))
+    const purchases = pricedLines(skus, campaignId, firstStackable(init.envelope.coupons ?? [])?.id)
     const preview = await put(PortableApiCatalog.ORDER_PREVIEW, { purchases, useVirtualCurrency: true })
     const info = preview.ok ? preview.envelope.result?.baseInfo : undefined
     return info ? textsOf(info, basket) : unknown

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { firstStackable } from '../../checkout/settlement/store/OrderCoupons'
 import { ladderText, readLadder } from './ladder'
-import { boughtLines, chooseCoupon, pricedLines } from './orderLines'
+import { boughtLines, pricedLines } from './orderLines'
 import { readSku } from './SchemeSkuUtil'
 import { readLists, savedListOf, withCategories } from './schemeLists'
 import type { ServerSku } from './schemeReplies'
@@ -72,8 +73,8 @@ test('spaces stand by rising id, count what can be bought, and are saved whole',
   expect(savedListOf(lists)).toEqual([{ spaceId: 3 }, { spaceId: 12, categoryId: 1, skuList }])
 })
 
-test('the estimate takes the first coupon that fits, and the settlement none', () => {
-  const couponId = chooseCoupon([
+test('the estimate takes the first coupon that fits, and the settlement finds its own', () => {
+  const coupon = firstStackable([
     { id: 1, type: '1107', stackable: true },
     { id: 2, type: '1106', stackable: false },
     { id: 3, type: '1104', stackable: true },
@@ -84,7 +85,7 @@ test('the estimate takes the first coupon that fits, and the settlement none', (
     { campaignId: 50, instanceId: -1 },
     { campaignId: -1, instanceId: 3 }
   ]
-  expect(pricedLines([line], 50, couponId)).toEqual([{ ...line, campaignInfoList }])
+  expect(pricedLines([line], 50, coupon?.id)).toEqual([{ ...line, campaignInfoList }])
   expect(pricedLines([line], -1)).toEqual([line])
   expect(boughtLines([line])).toEqual([{ ...line, campaignId: -1, instanceId: -1 }])
 })

@@ -14,6 +14,10 @@ export const isCarriageCoupon = ({ type }: CouponChoice) => type === couponType.
 const isGoodsCoupon = ({ type }: CouponChoice) =>
   type === couponType.COUPON_DISCOUNT || type === couponType.COUPON_SATISFY_DISCOUNT
 
+/** The best coupon that goes together with promotions: the service names the better ones first. */
+export const firstStackable = <Coupon extends Pick<PreviewCouponRecord, 'type' | 'stackable'>>(coupons: Coupon[]) =>
+  coupons.find((coupon) => coupon.stackable && isGoodsCoupon(coupon))
+
 /** The coupons that an order can use, in the order in which the service names them. */
 export class OrderCoupons {
   private readonly handler = new CheckoutCouponHandler()
@@ -23,6 +27,8 @@ export class OrderCoupons {
   @observableRef accessor selctGiftCouponList: GiftGoods[] = []
   /** One of selectCouponTypeConfig; 0 until the first choice. */
   @observable accessor currentCouponType = 0
+  /** The amount that has led to the form was estimated with `firstStackable`. */
+  isEstimated = false
 
   get carriageCoupons() {
     return this.orderAvailableCoupons.filter(isCarriageCoupon)
@@ -57,6 +63,7 @@ export class OrderCoupons {
   /** The service names the best one first. Giving up the promotions for it is left to the shopper. */
   selectProductCoupon(): CouponChoice[] {
     this.setCurrentCouponType(selectCouponTypeConfig.COMMON)
-    return this.goodsCoupons.slice(0, 1).filter(({ stackable }) => stackable)
+    const coupon = firstStackable(this.isEstimated ? this.goodsCoupons : this.goodsCoupons.slice(0, 1))
+    return coupon ? [coupon] : []
   }
 }
