@@ -151,9 +151,11 @@ export class LancoinLotteryStore extends PortableBaseStore {
       })
     )
     if (kind !== 'noReply') onResult?.(ok && result)
-    if (ok) runInAction(() => joins.set(joins.get() + 1))
     // The shopper may have joined, and paid, without an answer too.
-    if (kind !== 'refusal') identityStore.getPlusMemberType(true)
+    if (kind !== 'refusal') {
+      runInAction(() => joins.set(joins.get() + 1))
+      identityStore.getPlusMemberType(true)
+    }
     await this.fetchLancoinLotteryListData()
   }
 

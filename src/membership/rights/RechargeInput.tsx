@@ -41,7 +41,7 @@ export function RechargeInput({
         keyboardType={isPhone ? 'numeric' : 'default'}
         autoCapitalize="none"
         style={styles.input}
-        onChangeText={(text) => valueChange(isPhone ? phoneDigitsOf(text) : text)}
+        onChangeText={(text) => valueChange(isPhone ? phoneDigitsOf(text, value) : text)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />

@@ -18,6 +18,12 @@ test.each([
   ['138 0001 00019', '138 0001 0001']
 ])('"%s" shows as "%s"', (text, shown) => expect(inGroups(phoneDigitsOf(text))).toBe(shown))
 
+test('a full number takes no further digit, and another one takes its place', () => {
+  const last = '13800010001'
+  expect(phoneDigitsOf('138 09001 0001', last)).toBe(last)
+  expect(phoneDigitsOf('139-0001-0002', last)).toBe('13900010002')
+})
+
 test('a toast keeps two lines of the service’s message', () => {
   expect(toastTextOf(String.raw`一\nn二\n三`)).toBe('一\n二')
 })

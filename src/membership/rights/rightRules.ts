@@ -33,8 +33,13 @@ export const toastTextOf = (msg: string) => msg.split(/\\n+/).slice(0, 2).join('
 
 const PHONE_DIGITS = 11
 
-/** In this order: a pasted number may hold blanks, dashes and words. */
-export const phoneDigitsOf = (text: string) => text.replace(/\D/g, '').slice(0, PHONE_DIGITS)
+/** Of what stands in the field now. A pasted number may hold blanks, dashes and words. `last` is what the field held. */
+export function phoneDigitsOf(text: string, last = '') {
+  const digits = text.replace(/\D/g, '')
+  // One more digit in a full number would push out its last, and leave the number of somebody else.
+  const isOneTooMany = last.length === PHONE_DIGITS && digits.length === PHONE_DIGITS + 1
+  return isOneTooMany ? last : digits.slice(0, PHONE_DIGITS)
+}
 
 export const inGroups = (digits: string) =>
   [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7)].filter(Boolean).join(' ')
