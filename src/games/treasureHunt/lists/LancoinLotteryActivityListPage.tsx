@@ -30,7 +30,7 @@ class LancoinLotteryActivityListPage extends BasePage {
   override onLoad() {
     super.onLoad()
     const follow = (isLogin: boolean | null, wasLogin: boolean | null) => {
-      if (isLogin && wasLogin === false) this.mine.getList()
+      if (isLogin && wasLogin === false) this.mine.reloadList()
     }
     // Whoever looked at the page as a visitor may sign in on any screen.
     this.schedule.keep(reaction(() => loginStore.isLogin, follow))

@@ -82,14 +82,17 @@ test('the page turns to all hunts by itself unreported; the changes of tab that 
   expect(changes).toMatchObject([{ value: { type_id: 1 } }, { value: { type_id: 2 } }])
 })
 
-test('a visitor who has signed in on another screen finds their hunts', async () => {
-  const { press, host } = await renderScene('LancoinLotteryActivityListPage', { user: null })
-  await screen.findByRole('tab', { name: '全部', selected: true })
-  await press('我参与的')
-  await screen.findByText('需要登录才能查看参与记录哦')
+test('a visitor who signs in on another screen finds their hunts, though the visitor’s list is still on its way', async () => {
+  let answer = () => {}
+  const prepare = () => {
+    answer = world.hang(portable.GET_LANCOIN_LOTTERY_ACTIVITY_LIST, { once: true })
+  }
+  const { host } = await renderScene('LancoinLotteryActivityListPage', { user: null, prepare })
+  await vi.waitFor(() => expect(world.requests(portable.GET_LANCOIN_LOTTERY_ACTIVITY_LIST)).toHaveLength(2))
   host.signIn('10001')
   await act(async () => void (await loginStore.checkLogin()))
   await screen.findByText('联系客服兑奖')
+  answer()
 })
 
 test.each([
