@@ -79,7 +79,7 @@ class MywalletPage extends BasePage {
     const { status, walletData, isLoading } = this.store
     const isHeldUp = status === statusConf.APPROVING || status === statusConf.REJECTED
     return (
-      <TitledPage title="我的钱包" loading={isLoading}>
+      <TitledPage title="我的钱包" loading={isLoading || this.goToWithDrawals.isRunning}>
         <WalletCard walletData={walletData} />
         <View style={formStyles.section}>
           <FormSelectRow
