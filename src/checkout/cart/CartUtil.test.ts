@@ -133,6 +133,12 @@ test('figures and ids that arrive as texts are read as what they are', () => {
   expect(CartUtil.getPromotions([String(REBATE)])).toHaveLength(1)
 })
 
+test('goods that the service does not know are left out, and cost the others nothing', () => {
+  const unknown = { ...line(2, 10), skuInfoBean: null as never }
+  expect(groupOf(line(1, 10), unknown)).toMatchObject({ checked: true, items: [{ items: [{ skuId: 1 }] }] })
+  expect([CartUtil.getFixCampaignArr(), CartUtil.getAllValidSkus()]).toEqual([[], [1]])
+})
+
 test('a group goes with its last line, and listeners hear each change until they leave', () => {
   const invalid = { skuId: 9, spuId: 9, name: '', price: 1, mainImg: '', status: 7 }
   const cartInfos = [provider(line(1, 10)), provider(line(2, 10))]

@@ -1,7 +1,7 @@
 import { sameId } from '../../foundation/util/ids'
 import { serverNow } from '../../foundation/util/serverNow'
 import type { PurchaseItem } from '../purchase'
-import type { CampaignId, CartDetailReply, CartItem, CartProviderInfo } from './cartReply'
+import { type CampaignId, type CartDetailReply, type CartItem, itemsOf } from './cartReply'
 import { asList, buildCart } from './model/buildCart'
 import { piecesOf } from './model/CartCampaignEvaluator'
 import { campaignRule, campaignTag, type DescribedCampaign, type Platform, platform } from './model/campaignTexts'
@@ -15,7 +15,6 @@ export const GROUPED = 1
 
 const NONE = -1
 
-const itemsOf = (provider?: CartProviderInfo) => provider?.cartItems ?? []
 const skuIdOf = ({ skuInfoBean }: CartItem) => skuInfoBean.skuId
 
 function purchaseOf({ skuId, quantity, campaignIds, originData }: ValidCommodity) {

@@ -12,7 +12,13 @@ import { loginStore } from '../../shell/login/loginStore'
 import type { PurchaseItem } from '../purchase'
 import { CartUtil, GROUPED } from './CartUtil'
 import { ChangeQueue } from './ChangeQueue'
-import type { CampaignId, CartCampaignChange, CartDetailReply, PreviewPriceReply } from './cartReply'
+import {
+  type CampaignId,
+  type CartCampaignChange,
+  type CartDetailReply,
+  itemsOf,
+  type PreviewPriceReply
+} from './cartReply'
 import type { CartEditState } from './model/EditMarks'
 import { type CartViewModel, isSelected } from './model/viewModel'
 
@@ -21,7 +27,7 @@ const NOTHING_TO_PAY: PreviewPriceReply = { price: 0, discount: 0, paymentPrice:
 /** A cart that can't be built must not take the place of the one that is drawn. */
 function checkCart(reply: CartDetailReply) {
   checkAmounts(reply)
-  for (const { cartItems } of reply.cartInfos ?? []) for (const { quantity } of cartItems ?? []) checkCount(quantity)
+  for (const { quantity } of (reply.cartInfos ?? []).flatMap(itemsOf)) checkCount(quantity)
   CartUtil.transDetail(structuredClone(reply), GROUPED)
 }
 

@@ -16,6 +16,10 @@ export interface CartProviderInfo {
   cartCampaignInfoBeans?: CartCampaignInfo[] | null
 }
 
+/** A line whose goods the service doesn't know must not take the others with it. */
+export const itemsOf = (provider?: CartProviderInfo) =>
+  (provider?.cartItems ?? []).filter(({ skuInfoBean }) => skuInfoBean?.skuId)
+
 export interface CartItem {
   quantity: number
   /** 1 or 0. */

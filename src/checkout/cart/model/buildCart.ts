@@ -2,7 +2,14 @@ import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../../foundation/util/MathUtil'
 import { NumberUtil } from '../../../foundation/util/NumberUtil'
 import { readable } from '../../../foundation/util/unreadable'
-import type { CartCampaignInfo, CartDetailReply, CartItem, CartProviderInfo, InvalidSkuInfo } from '../cartReply'
+import {
+  type CartCampaignInfo,
+  type CartDetailReply,
+  type CartItem,
+  type CartProviderInfo,
+  type InvalidSkuInfo,
+  itemsOf
+} from '../cartReply'
 import { amountOf, BUY_MORE, CartCampaignEvaluator } from './CartCampaignEvaluator'
 import type { Platform } from './campaignTexts'
 import { settleCampaign } from './lineCampaigns'
@@ -67,11 +74,11 @@ function invalidGroup(skus: InvalidSkuInfo[]): CartGroup {
 }
 
 /** The newest first. */
-function placeLines({ cartItems, cartCampaignInfoBeans }: CartProviderInfo, { now, isMember }: Setting): PlacedLine[] {
-  const items = [...(cartItems ?? [])]
+function placeLines(provider: CartProviderInfo, { now, isMember }: Setting): PlacedLine[] {
+  const items = itemsOf(provider)
   if (items[0]?.updateTime) items.sort((a, b) => (b.updateTime ?? 0) - (a.updateTime ?? 0))
   return items.map((item) => {
-    const campaign = settleCampaign(item.skuInfoBean, cartCampaignInfoBeans ?? [], now)
+    const campaign = settleCampaign(item.skuInfoBean, provider.cartCampaignInfoBeans ?? [], now)
     return { line: { ...validLine(item, isMember), campaignId: campaign?.campaignId }, campaign }
   })
 }

@@ -1,6 +1,13 @@
 import { CampaignTypeEnums } from '../../../foundation/enums/CampaignTypeEnums'
 import { sameId } from '../../../foundation/util/ids'
-import type { CampaignId, CartCampaignChange, CartCampaignInfo, CartProviderInfo, CartSkuInfo } from '../cartReply'
+import {
+  type CampaignId,
+  type CartCampaignChange,
+  type CartCampaignInfo,
+  type CartProviderInfo,
+  type CartSkuInfo,
+  itemsOf
+} from '../cartReply'
 
 const isAmong = (ids: CampaignId[], wanted: CampaignId) => ids.some((id) => sameId(id, wanted))
 
@@ -28,12 +35,12 @@ export function settleCampaign(sku: CartSkuInfo, campaigns: CartCampaignInfo[], 
 }
 
 /** What the service has to be told about lines whose campaign is missing or has run out. */
-export function campaignCorrections({ cartItems, cartCampaignInfoBeans }: CartProviderInfo): CartCampaignChange[] {
-  return (cartItems ?? []).flatMap(({ skuInfoBean: { skuId, campaignIds, currentCampaigns } }) => {
+export function campaignCorrections(provider: CartProviderInfo): CartCampaignChange[] {
+  return itemsOf(provider).flatMap(({ skuInfoBean: { skuId, campaignIds, currentCampaigns } }) => {
     const current = currentCampaigns?.[0]
     if (!campaignIds?.length) return current ? [{ skuId, campaignId: '' }] : []
     if (current && isAmong(campaignIds, current.id)) return []
-    const newest = newestCampaign(cartCampaignInfoBeans ?? [], campaignIds)
+    const newest = newestCampaign(provider.cartCampaignInfoBeans ?? [], campaignIds)
     return newest && newest.campaignType !== CampaignTypeEnums.NEW_USER
       ? [{ skuId, campaignId: newest.campaignId }]
       : []
