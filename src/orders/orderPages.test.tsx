@@ -139,25 +139,28 @@ test('at the end of the time to pay the order is read again', async () => {
   await see('关闭原因：超时未支付')
 })
 
-test('an order whose time is up is looked at until the service has closed it', async () => {
+test('an order whose time is up is looked at ever more rarely until the service has closed it', async () => {
+  const order = () => sample(codes.unpaid)
+  let close = () => {}
   await openDetail(codes.unpaid, () => {
     vi.useFakeTimers({ shouldAdvanceTime: true })
-    const order = sample(codes.unpaid)
-    const end = world.replace(
+    close = world.replace(
       serve(api.ORDER_DETAIL, () => {
         const now = world.clock.now()
-        return succeed({ baseInfo: { ...orderRecordOf(order), displayStatus: 1 }, now, deadline: now - 1 })
+        return succeed({ baseInfo: { ...orderRecordOf(order()), displayStatus: 1 }, now, deadline: now - 1 })
       })
     )
-    setTimeout(() => {
-      end()
-      order.deadline = world.clock.now() - 1
-    }, 12_000)
   })
+  const wait = async (seconds: number) => {
+    for (let passed = 0; passed < seconds; passed += 10) await act(() => vi.advanceTimersByTimeAsync(10_000))
+  }
   await see('待付款 剩余0天')
-  await act(() => vi.advanceTimersByTimeAsync(6000))
+  await wait(200)
   await see('待付款 剩余0天')
-  await act(() => vi.advanceTimersByTimeAsync(12_000))
+  expect(world.requests(api.ORDER_DETAIL).length).toBeOneOf([5, 6, 7])
+  order().deadline = world.clock.now() - 1
+  close()
+  await wait(200)
   await see('关闭原因：超时未支付')
 })
 
@@ -212,12 +215,19 @@ test('back from the mini-program, a work order shows how far it is', async () =>
   await see('服务中')
 })
 
-test('work orders alone whose goods could not be loaded can be asked for again', async () => {
+test.each([
+  ['could not be loaded', () => world.refuse(api.REQUEST_SKU_ITEM, { once: true })],
+  [
+    'are missing',
+    () =>
+      world.replace(
+        serve(api.REQUEST_SKU_ITEM, () => succeed([])),
+        { once: true }
+      )
+  ]
+])('work orders alone whose goods %s can be asked for again', async (_name, prepare) => {
   vi.spyOn(console, 'warn').mockReturnValue()
-  const { press } = await renderScene('PackageListPage', {
-    params: { orderCode: 'LD8801000114' },
-    prepare: () => world.refuse(api.REQUEST_SKU_ITEM, { once: true })
-  })
+  const { press } = await renderScene('PackageListPage', { params: { orderCode: 'LD8801000114' }, prepare })
   await press('重新加载')
   await see('查看详情')
 })

@@ -40,7 +40,7 @@ const TITLE = '订单详情'
 // The order service needs a moment before it tells of a change.
 const PAUSE_AFTER_OPERATION = 200
 const PAUSE_AFTER_DEADLINE = 2000
-const PAUSE_BETWEEN_LOOKS = 5000
+const PAUSE_BEFORE_LOOK = 5000
 
 @observer
 class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: boolean }> {
@@ -84,16 +84,16 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
       this.followOverdueOrder()
     })
 
-  /** The service may still be about to end a wait whose time is up. */
-  private followOverdueOrder() {
+  /** The service may still be about to end a wait whose time is up. Each look comes after twice the pause of the last. */
+  private followOverdueOrder(pause = PAUSE_BEFORE_LOOK) {
     this.cancelLook?.()
     const { order, orderStatusConf } = this.store
     if (!isOverdue(order, orderStatusConf)) return
-    this.cancelLook = this.schedule.after(PAUSE_BETWEEN_LOOKS, async () => {
+    this.cancelLook = this.schedule.after(pause, async () => {
       // A page that is covered loads when it shows again.
       if (!this.isOnTop) return
       await this.store.lookAgain(this.orderCode)
-      this.followOverdueOrder()
+      this.followOverdueOrder(2 * pause)
     })
   }
 

@@ -57,9 +57,9 @@ export class PackageListStore extends BaseStore {
     if (!isLatest()) return
     runInAction(() => {
       this.workOrders = this.handler.handleServiceObj(items, this.goods)
-      if (result) this._cleanError()
       // Beside parcels the missing cards come with the next round. Alone they would leave the page empty.
-      else if (this.workOrders.length + packageList.length === 0) this._handleError(error ?? 'no result')
+      if (this.workOrders.length + packageList.length > 0) this._cleanError()
+      else this._handleError(error ?? 'no result')
     })
   }
 
