@@ -47,7 +47,7 @@ class RefundLogisticsPage extends BasePage<Props> {
     const lineIds = purchaseList.map(({ id }) => id)
     const pictureIds = await this.pictures.current?.uploadImageBatch()
     const code = pictureIds && (await this.store.submit(serviceOrderCode, lineIds, pictureIds))
-    if (code && this.isOnTop) showRefund(code)
+    if (code) this.schedule.whenShown(() => showRefund(code))
   })
 
   override renderPageContent() {

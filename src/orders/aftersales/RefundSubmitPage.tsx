@@ -16,7 +16,7 @@ import { KeptForm } from '../core/KeptForm'
 import { logisticsReasonArr } from '../core/reasons'
 import { ChoiceLine, ChoicePicker, FormLine, formStyles, RemarkLine, SubmitBar } from './RefundFormParts'
 import { RefundGoodsBlock } from './RefundGoodsBlock'
-import { type RefundSubject, RefundSubmitStore } from './RefundSubmitStore'
+import { type MadeRefund, type RefundSubject, RefundSubmitStore } from './RefundSubmitStore'
 import { CHOOSE, isUnshipped } from './refundRules'
 import { showRefund } from './showRefund'
 import { VoucherImageUploader } from './VoucherImageUploader'
@@ -54,13 +54,16 @@ class RefundSubmitPage extends BasePage<RefundSubject> {
     if (!this.isOnTop) return
     keyboard.dismiss()
     const made = await this.store.submit(() => this.pictures.current?.uploadImageBatch())
-    if (!made || !this.isOnTop) return
+    if (made) this.schedule.whenShown(() => this.leaveFor(made))
+  })
+
+  private leaveFor(made: MadeRefund[]) {
     // There is nothing left to choose for what has been applied for.
     NavigationHelper.router?.drop('RefundTypeSelectPage')
     const [first] = made
     if (made.length === 1 && first?.code) return showRefund(first.code)
     NavigationHelper.open('RefundListPage', { orderCode: first?.orderCode ?? this.props.orderCode, type: 'replace' })
-  })
+  }
 
   private renderObstacle() {
     const { errorMsg, hasNothingToRefund, load } = this.store

@@ -27,7 +27,7 @@ export interface RefundSubject {
 }
 
 /** The order's code is the one that the refund service holds, which need not be the shop's. */
-type MadeRefund = { code: string; orderCode?: string }
+export type MadeRefund = { code: string; orderCode?: string }
 
 declare global {
   interface ApiResults {

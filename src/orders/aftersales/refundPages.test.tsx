@@ -84,6 +84,22 @@ test("a new refund has its own detail, though another one's lies below", async (
   expect(scene.top().scene).toBe('RefundDetailPage')
 })
 
+test('an application that goes through under another screen leads to its refund when the form shows again', async () => {
+  const scene = await renderScene('RefundSubmitPage', { params: { orderCode: 'LD8801000101', orderStatus: 9 } })
+  await loaded()
+  const release = world.hang(api.SUBMIT_REFUND_REQUEST)
+  await scene.pressAll('退款原因', '拍错/多拍/不想要', '确认', '提交')
+  await vi.waitFor(() => expect(world.requests(api.SUBMIT_REFUND_REQUEST)).toHaveLength(1))
+  act(() => NavigationHelper.open('OrderListPage'))
+  // One for each tab.
+  const lists = () => world.requests(api.GET_ORDER_LIST).length
+  await vi.waitFor(() => expect(lists()).toBe(5))
+  release()
+  await vi.waitFor(() => expect(lists()).toBe(10))
+  act(() => NavigationHelper.pop())
+  await scene.opened('RefundDetailPage')
+})
+
 test.each<[string, RefundableSku['skuItemList'], boolean]>([
   ['a free gift can be sent back', [{ vmOrderSkuItemId: 1, paymentPrice: 0, deliveryPrice: 0 }], true],
   [

@@ -117,7 +117,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
     if (!uploaded) return
     this.handler.setPicList(uploaded.map(({ url }) => url).filter(Boolean))
     const data = this.handler.getSubmitData()
-    if (data && (await this.store.submitComment(data)) && this.isOnTop) NavigationHelper.pop()
+    if (data && (await this.store.submitComment(data))) this.schedule.whenShown(() => NavigationHelper.pop())
   })
 
   override renderPageContent() {

@@ -64,10 +64,12 @@ export class CommentFormStore extends BaseStore {
   @action async getCommentData(orderId?: Id, skuId?: Id, { onlyIfOpen = false } = {}) {
     this.isLoading = true
     const call = httpClient.get(ApiCatalog.QUERY_ORDEREVALUATE_INFO, { orderId, skuId }, { check: checkRecords })
-    const { result, error } = await outcomeOf(call)
-    const isComplete = result ? result.length >= 2 : undefined
-    if (!result) this._handleError(error ?? 'no result')
-    this.finish(isComplete && onlyIfOpen ? undefined : result)
+    const { ok, result, error } = await outcomeOf(call)
+    // A line that hasn't been evaluated yet may have no list at all.
+    const records = result ?? (ok && onlyIfOpen ? [] : undefined)
+    const isComplete = records && records.length >= 2
+    if (!records) this._handleError(error ?? 'no result')
+    this.finish(isComplete && onlyIfOpen ? undefined : records)
     return isComplete
   }
 
@@ -90,7 +92,7 @@ export class CommentFormStore extends BaseStore {
     return line
   }
 
-  @action private finish(records?: OrderEvaluateRecord[] | null) {
+  @action private finish(records?: OrderEvaluateRecord[]) {
     this.isLoading = false
     if (!records) return
     const { firstComment, addComment } = this.handler.initResponseData(records)

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
@@ -78,6 +78,23 @@ test.each([
   await scene.pressAll('追加评价')
   await screen.findByText('您已成功评价')
   expect(sent()).toMatchObject([{ content: '还是很好', score: 0, isAdditional: 1 }])
+})
+
+test('a line without a list of evaluations gets its first, whose form leaves only once it shows', async () => {
+  const scene = await renderScene('CommentFormPage', {
+    prepare: () => world.replace(serve(api.QUERY_ORDEREVALUATE_INFO, () => succeed(null)))
+  })
+  await screen.findByText(goods.aircon.name)
+  type('不错')
+  const release = world.hang(api.SUBMIT_COMMENT)
+  await scene.pressAll('5星', '提交')
+  act(() => NavigationHelper.open('MiddlePage'))
+  await scene.opened('MiddlePage')
+  release()
+  await screen.findByText('您已成功评价')
+  expect(scene.top().scene).toBe('MiddlePage')
+  act(() => NavigationHelper.pop())
+  await vi.waitFor(() => expect(scene.top().scene).not.toMatch(/MiddlePage|CommentFormPage/))
 })
 
 test('a form whose goods are not in the order sends nothing', async () => {
