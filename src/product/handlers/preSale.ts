@@ -25,7 +25,7 @@ export interface PreSale {
   phase?: PreProductStatus
   /** None until it has been fetched. */
   info?: PreSaleInfo
-  /** Its request has failed. */
+  /** The last request for it has failed. */
   isInfoMissed?: boolean
 }
 
@@ -132,11 +132,11 @@ function toBalance(info: PreSaleInfo, campaignId?: number): BuyNowAction {
 
 /** No timer moves the page on, so the phase on show is compared with the service's time at the press. */
 export function decidePreSalePurchase(
-  { phase, info }: PreSale,
+  { phase, info, isInfoMissed }: PreSale,
   serviceTime?: number,
   campaignId?: number
 ): BuyNowAction {
-  if (!info) return refusal('活动异常，请联系客服')
+  if (!info || isInfoMissed) return refusal('活动异常，请联系客服')
   if (!serviceTime) return refusal('服务器异常，请联系客服')
   const now = phaseAt(serviceTime, [info.depositST, info.depositET, info.balanceST, info.balanceET])
   if (now !== phase) {

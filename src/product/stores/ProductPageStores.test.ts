@@ -121,7 +121,7 @@ test('a pre-sale is bought one at a time, whatever was chosen before', async () 
   })
 })
 
-test('a balance that was paid meanwhile is not offered again', async () => {
+test('a balance that was paid meanwhile is not paid again, nor offered', async () => {
   const { skuId } = specialGoods.preSaleBalance
   const owed = () => ordersOf(shoppers.member).filter(({ lines }) => lines[0]?.sku.skuId === skuId)
   // The other reservation is paid already.
@@ -135,6 +135,11 @@ test('a balance that was paid meanwhile is not offered again', async () => {
   expect((await buyNow(store)).action?.orderCode).toBe(order.orderCode)
   confirmBalance(order)
   payOrder(order)
+  const mend = world.fail(api.PRE_SALE_PRODUCT_INFO)
+  await stores.refreshShopper()
+  await stores.prepareBuying()
+  expect(await buyNow(store)).toMatchObject({ message: { desc: '活动异常，请联系客服' } })
+  mend()
   const refreshing = stores.refreshShopper()
   expect(store.uiObj?.buttonConfig.buttonText).toBe('立即支付')
   await refreshing

@@ -68,12 +68,13 @@ export class ProductPageStores {
   }
 
   /**
-   * Asks again for a pre-sale's record that is missing, and receives the best coupon for the chosen count, where the
-   * shopper doesn't hold it yet.
+   * Asks again for a pre-sale's record if the last request for it has failed: the one that is there may be a visitor's, or
+   * name a balance that is paid. Then receives the best coupon for the chosen count, where the shopper doesn't hold it yet.
    */
   async prepareBuying() {
     const store = this.detailsStore
-    if (store.detailsHandler?.isFetchPreData) await this.initPreSaleProductInfo()
+    if (store.detailsHandler?.isFetchPreData || store.detailsHandler?.facts.isPreSaleMissed)
+      await this.initPreSaleProductInfo()
     if (!store.detailsHandler?.allowCoupon) return
     await this.detailsCouponStore.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.BUY)
   }
