@@ -44,6 +44,7 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   private readonly scrollY = new Animated.Value(0)
   private readonly participants = participantsOf(this.props.campaignId ?? '', () => this.status)
   private retryTimer?: ReturnType<typeof setTimeout>
+  private unanswered = 0
 
   override onLoad() {
     super.onLoad()
@@ -103,8 +104,10 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
    * So the page goes on asking, without a toast each time.
    */
   private async loadCampaign({ silent = false } = {}) {
+    this.unanswered++
     this.goOnAsking()
     const isLoaded = await this.store.fetchData(this.props.campaignId ?? '', { silent })
+    this.unanswered--
     if (this.prePageLife === PageLifeEnums.ON_HIDE || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
     if (isLoaded) this.participants.initData()
     this.goOnAsking()
@@ -113,7 +116,9 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
   private goOnAsking() {
     clearTimeout(this.retryTimer)
     if (!this.store.hasMissedStart(serverNow())) return
-    this.retryTimer = setTimeout(() => this.loadCampaign({ silent: true }), ASK_AGAIN_AFTER)
+    // Each request without an answer holds a connection, of which a browser has few: the next one waits longer.
+    const delay = ASK_AGAIN_AFTER * Math.max(this.unanswered, 1)
+    this.retryTimer = setTimeout(() => this.loadCampaign({ silent: true }), delay)
   }
 
   /** A covered page reloads when it shows again. */
