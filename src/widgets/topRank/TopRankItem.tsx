@@ -46,8 +46,8 @@ export function TopRankItem(props: TopRankItemProps) {
       ) : null}
       {tagList.length > 0 && (
         <View style={styles.tags}>
-          {tagList.map(({ tag, color }) => (
-            <Text key={tag} style={[styles.tag, { color, borderColor: color }]}>
+          {tagList.map(({ tag, color }, index) => (
+            <Text key={index} style={[styles.tag, { color, borderColor: color }]}>
               {tag}
             </Text>
           ))}

@@ -44,14 +44,14 @@ export class OpenSuccessPlusModal extends BaseModal<{ closeSuccessPlusModal: () 
         <View style={[styles.box, styles.gifts]}>
           <Text style={styles.tag}>PLUS会员 尊享大礼包</Text>
           {giftList?.map(({ resourceMainName }, place) => (
-            <Line key={`${place} ${resourceMainName}`} icon={pictures.plusRightGifts} text={resourceMainName} />
+            <Line key={place} icon={pictures.plusRightGifts} text={resourceMainName} />
           ))}
         </View>
         <View style={[styles.box, styles.rights]}>
           <Text style={styles.tag}>PLUS会员 尊享8大权益</Text>
           <ScrollView bounces={false}>
-            {rightsList?.map((right) => (
-              <Line key={right.text} {...right} />
+            {rightsList?.map((right, place) => (
+              <Line key={place} {...right} />
             ))}
           </ScrollView>
         </View>
