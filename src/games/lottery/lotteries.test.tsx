@@ -212,6 +212,24 @@ test('the code of an opened capsule stays although the campaign has ended meanwh
   await vi.waitFor(() => expect(screen.queryByLabelText('扭蛋')).toBeNull())
 })
 
+test('the code that the wheel has brought stays although it was the last prize', async () => {
+  const prepare = () => {
+    addChances(member, TURNTABLE)
+    setNextPrize(member, TURNTABLE, prizes.kettle)
+  }
+  const { draw } = await open('抽奖', { prepare })
+  await draw()
+  await pass(10_000)
+  await seen('兑奖码')
+  world.replace(serve(api.LOTTERY_INIT, () => succeed({ defId: TURNTABLE, prizeInfoList: [] })))
+  const counts = world.requests(api.GET_LOTTERY_REST_TIMES).length
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  await asked(api.GET_LOTTERY_REST_TIMES, counts + 1)
+  await pass(100)
+  screen.getByText('兑奖码')
+})
+
 test('a reload that brings nonsense leaves the machine and the wheel', async () => {
   await open('抽奖', {})
   const complaint = vi.spyOn(console, 'error').mockReturnValue()

@@ -43,7 +43,8 @@ export class WidgetLotteryDrawStore extends BaseStore {
     const isLatest = this.begin()
     const { result } = await lotteryService.campaign(campaignId)
     if (!result || !isLatest()) return
-    this.showCampaign(result)
+    // The last prize may just have been drawn. Its card would go with the wheel.
+    if (!this.isInLottery || result.prizeInfoList?.length) this.showCampaign(result)
     await this.getRestTimes()
   }
 
