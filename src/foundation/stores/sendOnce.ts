@@ -15,13 +15,11 @@ export interface SecondTry<Ended> {
   isClear?: (outcome: Ended) => boolean
 }
 
-async function doubtsUnder(key: string[]) {
-  try {
-    return (await storageUtil.load<string[]>(key)) ?? []
-  } catch {
-    return []
-  }
-}
+const isStored = (key: string[]) =>
+  storageUtil.load(key).then(
+    () => true,
+    () => false
+  )
 
 /**
  * Sends what costs the shopper an order or coins. Until a clear answer has come it may have been done, and who wants one
@@ -34,21 +32,23 @@ export async function sendOnce<Ended extends Outcome<unknown>>(
   { message, look, again, isClear = ({ kind }) => kind !== 'noReply' }: SecondTry<Ended>
 ) {
   const userCode = loginStore.userInfo?.userCode
-  const key = [StorageUtilKeys.MAYBE_DONE, userCode ?? '']
-  const forget = async () => {
-    const others = (await doubtsUnder(key)).filter((thing) => !things.includes(thing))
-    storageUtil.save(key, others, LIFETIME)
+  const doubts = things.map((thing) => [StorageUtilKeys.MAYBE_DONE, userCode ?? '', thing])
+  const forget = () => {
+    for (const doubt of doubts) storageUtil.remove(doubt)
   }
-  const doubts = await doubtsUnder(key)
+  const isDoubtful = (await Promise.all(doubts.map(isStored))).includes(true)
   // What one shopper wants isn't paid for by the next.
   if (loginStore.userInfo?.userCode !== userCode) return undefined
-  if (things.some((thing) => doubts.includes(thing))) {
-    const sendAgain = () => forget().then(again.send)
+  if (isDoubtful) {
+    const sendAgain = () => {
+      forget()
+      again.send()
+    }
     myAlert(message, null, look.text, look.open, again.text, sendAgain)
     return undefined
   }
-  storageUtil.save(key, [...doubts, ...things], LIFETIME)
+  for (const doubt of doubts) storageUtil.save(doubt, true, LIFETIME)
   const outcome = await send()
-  if (isClear(outcome)) await forget()
+  if (isClear(outcome)) forget()
   return outcome
 }

@@ -85,8 +85,8 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     if (!FormCheckUtil.isMobileValidate(values.phone)) return void Toast.show('手机格式错误，请重新填写')
     keyboard.dismiss()
     const saved = await orNothing(this.send(values))
-    // Whoever has left meanwhile may have chosen another address for the order.
-    if (saved && this.isOnTop) this.goToWhere({ ...saved, fullDivisionName: values.fullDivisionName })
+    // Not for whoever has left the form meanwhile: they may have chosen another address for the order.
+    if (saved) this.schedule.whenShown(() => this.goToWhere({ ...saved, fullDivisionName: values.fullDivisionName }))
   }
 
   private async send(values: NewAddress): Promise<AddressRecord> {
@@ -126,7 +126,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     const remaining = await orNothing(addressStore.editAddress(deletion))
     if (!remaining) return
     if (this.props.choseAddress) this.props.getSelectedAddress?.(remaining)
-    if (this.isOnTop) goBack()
+    this.schedule.whenShown(goBack)
   }
 
   private readonly checkModify = () => this.guard.current?.leave()

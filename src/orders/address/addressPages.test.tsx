@@ -127,6 +127,21 @@ test('a first address is added from the settlement, and the order goes there', a
   await goesTo('周小满')
 })
 
+test('a form that was saved under another screen takes no second save: it goes as soon as it shows again', async () => {
+  const { press, opened, host, goesTo } = await settling(shoppers.newcomer.userId)
+  await press('添加收货地址')
+  await opened(FORM)
+  await fillIn(press)
+  const release = world.hang(portable.ADD_ADDRESS_MS)
+  await press('保存并使用')
+  act(() => NavigationHelper.open('MiddlePage'))
+  await opened('MiddlePage')
+  release()
+  await screen.findByText('添加成功')
+  act(host.pressBack)
+  await goesTo('周小满')
+})
+
 test('an address saved from the list returns to whoever opened that, and for a seckill to the list', async () => {
   const { press, opened, goesTo } = await settling(shoppers.member.userId)
   const rename = async (from: string, to: string) => {
