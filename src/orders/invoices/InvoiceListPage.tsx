@@ -108,11 +108,11 @@ class InvoiceListPage extends BasePage<{ index?: number }, State> {
 
   /** Answers whether the application was taken. */
   private readonly editInvoiceForm = oneAtATime(async ({ form, enableInvoice, orderId }: InvoiceChoice) => {
-    if (!(await this.invoiceStore.savePreviewInvoiceForm(enableInvoice ? form : {}, orderId))) return false
+    const isTaken = await this.invoiceStore.savePreviewInvoiceForm(enableInvoice ? form : {}, orderId)
     this.needRefresh = true
     // The shopper may have turned to the invoices while the application was on its way.
     this.showTab(this.tab)
-    return true
+    return isTaken
   })
 
   private readonly renderOrder = ({ item: { order } }: Row) => (

@@ -58,9 +58,8 @@ export class InvoiceStore extends BaseListStore<InvoiceOrderRecord> {
     const call = httpClient.post(ApiCatalog.INVOICE_APPLY, null, applyRequestOf(form, orderId))
     const { kind, ok, desc } = await outcomeOf(call)
     if (kind === 'refusal') Toast.show(desc || '申请失败，请联系客服')
-    if (!ok) return false
-    if (desc) Toast.show(desc)
-    this.reloadList()
-    return true
+    else this.reloadList() // Even if the reply was lost the order may have its invoice.
+    if (ok && desc) Toast.show(desc)
+    return ok
   }
 }

@@ -77,6 +77,18 @@ test('a refused application says why and keeps what was typed, and one is sent a
   expect(applied()).toBe(2)
 })
 
+test('an order whose application was taken is offered no more, also where the reply was lost', async () => {
+  const { press, pressAll } = await renderScene('InvoiceListPage', { user: shoppers.regular.userId })
+  const offers = (await screen.findAllByText('申请开票')).length
+  await press('申请开票')
+  fireEvent.change(screen.getByLabelText('发票抬头'), { target: { value: '陈家明' } })
+  fireEvent.change(screen.getByLabelText('邮箱地址'), { target: { value: 'chen@example.com' } })
+  world.loseReply(api.INVOICE_APPLY)
+  await pressAll('确定')
+  await vi.waitFor(() => expect(screen.queryAllByText('申请开票')).toHaveLength(offers - 1))
+  expect(screen.getByLabelText<HTMLInputElement>('发票抬头').value).toBe('陈家明')
+})
+
 test.each([
   ['failed', () => world.fail(api.INVOICE_DETAIL, { once: true })],
   [
