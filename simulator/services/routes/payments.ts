@@ -49,8 +49,9 @@ export const payOrders = sample((): PayOrder[] =>
 function payableOrder(request: ServiceRequest, orderCode: string) {
   const order = orderOf(signedIn(request), orderCode)
   const { ORDER_WAIT_PAY, ORDER_BALANCE_TO_BE_PAID, ORDER_CLOSE, ORDER_TRADEDEADLINE } = orderStatusTypes
-  if (order.status === ORDER_WAIT_PAY || order.status === ORDER_BALANCE_TO_BE_PAID) return order
   const isClosed = order.status === ORDER_CLOSE || order.status === ORDER_TRADEDEADLINE
+  const isFree = amountDue(order) === 0 && !isClosed
+  if (isFree || order.status === ORDER_WAIT_PAY || order.status === ORDER_BALANCE_TO_BE_PAID) return order
   throw new Refusal(isClosed ? '订单已关闭' : '订单已支付，请勿重复支付')
 }
 
@@ -96,7 +97,7 @@ function payResult(request: ServiceRequest) {
 function transfer({ body }: ServiceRequest) {
   const found = payOrders.current.find(({ ticket }) => ticket && ticket === body?.ticket)
   if (!found || found.isPaid) throw new Refusal('支付单已失效')
-  payOrder(found.order, found.method)
+  if (found.amount) payOrder(found.order, found.method)
   found.isPaid = true
   return succeed()
 }

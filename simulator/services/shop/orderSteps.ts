@@ -13,6 +13,7 @@ import { type Line, takeOff } from './linePrices'
 import { minus, plus, sumOf } from './money'
 import {
   allOrders,
+  amountDue,
   needsAddress,
   notePayment,
   type Order,
@@ -77,6 +78,7 @@ export function placeOrder(who: Who, { lines, coupons = [], useCoins, receiver, 
   const skuIds = lines.map(({ skuId }) => skuId)
   if (fromCart) removeFromCart(who, skuIds)
   ordersOf(who).unshift(order)
+  payIfFree(order)
   return order
 }
 
@@ -116,6 +118,7 @@ export function confirmBalance(order: Order, coupon?: Coupon) {
   if (coupon) spend(order, [couponOf(order, coupon.couponId)])
   takeOff(order.lines, amounts.couponDiscount)
   move(order, status.ORDER_BALANCE_TO_BE_PAID, { ...amounts, deadline: order.deadline })
+  payIfFree(order)
 }
 
 function giveRebates(order: Order) {
@@ -144,6 +147,11 @@ export function payOrder(order: Order, method = '微信支付') {
   giveRebates(order)
   if (needsAddress(order.lines)) move(order, status.ORDER_WAIT_DELIVERY)
   else finish(order)
+}
+
+/** A wallet moves no ¥0. */
+function payIfFree(order: Order) {
+  if (amountDue(order) === 0) payOrder(order, '无需支付')
 }
 
 export function prepareOrder(order: Order) {

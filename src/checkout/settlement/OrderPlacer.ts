@@ -131,7 +131,7 @@ export class OrderPlacer {
       wish.purchases.map(({ skuId }) => `order ${skuId}`),
       () => outcomeOfChange('orders', httpClient.post(ApiCatalog.CREAT_ORDER, null, body, COVERED)),
       {
-        message: '刚才提交的订单没有收到结果，可能已经生成。请先查看订单，以免重复下单',
+        message: '之前提交的订单没有收到结果，可能已经生成。请先查看订单，以免重复下单',
         look: { text: '查看订单', open: seeOrders },
         again: { text: '继续提交', send: orderAgain },
         isClear: ({ kind, ok, envelope }) => kind !== 'noReply' && (!ok || isOrderCode(envelope.orderCode))

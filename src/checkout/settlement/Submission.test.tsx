@@ -27,6 +27,7 @@ import { appConf } from '../../foundation/bridge/appConf'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
+import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import type { SceneRouter } from '../../shell/router/SceneRouter'
 import { checkoutOrderType, middleType } from '../purchase'
@@ -150,6 +151,7 @@ test('on the refrigerator an order with nothing to pay needs no code, and leads 
   await pay()
   await sees('订单已提交，无需支付')
   await opened('OrderListPage')
+  expect(ordersOf(regular)[0]?.status).toBe(orderStatusTypes.ORDER_DONE)
 })
 
 test('an order that the preview forbids is not sent, and one that is sold out meanwhile leads back', async () => {

@@ -50,7 +50,7 @@ test('a coupon that may have been exchanged is exchanged again only on purpose, 
   act(() => NavigationHelper.open('CreditsExchangePage', params as object))
   await opened('CreditsExchangePage')
   await pressAll('立即兑换', '确定兑换')
-  await sees('刚才的兑换没有收到结果，澜币可能已经扣除。请先查看澜币明细，以免重复兑换')
+  await sees('之前的兑换没有收到结果，澜币可能已经扣除。请先查看澜币明细，以免重复兑换')
   expect(coinsOf(member)).toBe(before - 18)
   await press('继续兑换')
   await sees('兑换成功')
