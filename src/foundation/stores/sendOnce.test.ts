@@ -6,7 +6,7 @@ import { sendOnce } from './sendOnce'
 
 const HOUR = 60 * 60 * 1000
 const lost = readOutcome(null)
-const done = readOutcome({ code: 100 })
+const done = readOutcome({ code: 100, result: null })
 
 /** Answers what was asked instead, or that it was sent. */
 async function attempt(thing: string, reply: Outcome | Promise<Outcome> = done) {
