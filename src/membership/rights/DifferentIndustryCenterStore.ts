@@ -22,8 +22,9 @@ export class DifferentIndustryCenterStore extends PortableBaseStore {
   @observableRef accessor right: DifferentRightInfo | undefined
   @observable private accessor calls = 0
 
+  /** The last read, which may still be on its way. */
+  newest?: Promise<DifferentRightInfo | undefined>
   private readonly begin = latestGuard()
-  private newest?: Promise<DifferentRightInfo | undefined>
 
   @computed get isLoading() {
     return this.calls > 0

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { describe, expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { portable } from '../../../simulator/services/catalog'
@@ -10,6 +10,8 @@ import { closeOrder, placeOrder } from '../../../simulator/services/shop/orderSt
 import { type Order, ordersOf } from '../../../simulator/services/shop/orders'
 import { lockStock } from '../../../simulator/services/shop/partnerRights'
 import { identityStore } from '../../shell/identity/identityStore'
+import { loginStore } from '../../shell/login/loginStore'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
 const { regular } = shoppers
@@ -121,7 +123,7 @@ describe('a visitor who signs in at the button', () => {
   })
 })
 
-test('an unpaid order is opened in place of a second one, and its coins come back when it is closed', async () => {
+test('an unpaid order is opened in place of a second one, until it is closed and its coins are back', async () => {
   const lines = [{ skuId: topUp.good.skuId, quantity: 1, campaignId: topUp.campaignId }]
   const { press, opened, top } = await open(topUp, () => placeOrder(regular, { lines }))
   const order = ordersOf(regular)[0] as Order
@@ -130,6 +132,18 @@ test('an unpaid order is opened in place of a second one, and its coins come bac
   expect([top().params, coinsOf(regular)]).toMatchObject([{ orderCode: order.orderCode }, 100])
   closeOrder(order, '不想要了')
   expect(coinsOf(regular)).toBe(120)
+
+  // The next press comes before the page has heard of that.
+  const answer = world.hang(portable.DIFFERENT_RIGHT_INFO)
+  act(() => NavigationHelper.pop())
+  await vi.waitFor(() => expect(world.requests(portable.DIFFERENT_RIGHT_INFO)).toHaveLength(2))
+  vi.setSystemTime(Date.now() + 1000)
+  await press(BUTTON)
+  await loginStore.checkLogin()
+  await act(async () => {})
+  answer()
+  await sees('充值手机号不能为空')
+  expect(top().scene).toBe('DifferentIndustryPage')
 })
 
 test.each([

@@ -51,7 +51,7 @@ export class RightExchange {
     const wasVisitor = !loginStore.userInfo?.userCode
     if (await loginStore.signIn()) {
       // A visitor's right names neither the piece that is locked for the shopper nor its order.
-      const right = wasVisitor ? await this.store.fetchData(this.screen.campaignId) : this.store.right
+      const right = await (wasVisitor ? this.store.fetchData(this.screen.campaignId) : this.store.newest)
       if (right && this.screen.isOnTop()) await this.exchange({ right, typed: this.screen.typed() })
     }
     this.screen.reportBuryingPoint(categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_RUSH)
