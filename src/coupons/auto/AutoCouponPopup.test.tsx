@@ -72,11 +72,10 @@ test('a coupon goes with the user whom it was for', async () => {
   const { host } = await startShop()
   const [onPop, onClose] = [vi.fn(), vi.fn()]
   mount({ onPop, onClose })
-  await vi.waitFor(() => expect(onPop).toHaveBeenCalledOnce())
-  screen.getByLabelText('领取优惠券')
+  await screen.findByLabelText('领取优惠券')
   host.signIn('')
-  await vi.waitFor(() => expect(onClose).toHaveBeenCalledOnce())
-  expect(screen.queryByLabelText('领取优惠券')).toBeNull()
+  await vi.waitFor(() => expect(screen.queryByLabelText('领取优惠券')).toBeNull())
+  expect([onPop.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 1])
 })
 
 test('the refrigerator never asks', async () => {
