@@ -44,6 +44,13 @@ const coupon = { couponAmount: 20, satisfyAmount: 300, compatibleCoupon: true, b
 test.each<[string, Partial<SkuTradeInfo>, Partial<SkuFacts>, number, object]>([
   ['plain goods', { skuCampaignInfos: null }, {}, ORDINARY_GOODS, { oriPrice: 1000 }],
   ['a newcomer', campaigns(forNewcomers), { identity: newcomer }, NEW_PRICE_GOODS, { newPrice: 799.9 }],
+  [
+    'a newcomer without a newcomers’ price',
+    campaigns({ ...forNewcomers, campaignDetails: [] }),
+    { identity: newcomer },
+    ORDINARY_GOODS,
+    { oriPrice: 1000 }
+  ],
   ['who has bought', campaigns(forNewcomers), {}, ORDINARY_GOODS, {}],
   [
     'nobody known yet',

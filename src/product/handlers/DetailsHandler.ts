@@ -38,9 +38,14 @@ export const LOW_STOCK = 100
 
 const campaignUtil = new DetailsCampaignUtil()
 
+const firstPriceOf = (campaign?: SkuCampaignInfo) => campaign?.campaignDetails?.[0]?.price
+
+/** One without a price would promise the goods for nothing. */
 function newcomerCampaignOf({ product, sku }: SkuFacts) {
   if (!product.minGiftSkuId || !(Number(product.minGiftPrice) > 0)) return undefined
-  return campaignsOf(sku).findLast((campaign) => isOfType(campaign, CampaignTypeEnums.NEW_USER))
+  return campaignsOf(sku).findLast(
+    (campaign) => isOfType(campaign, CampaignTypeEnums.NEW_USER) && firstPriceOf(campaign) != null
+  )
 }
 
 /** What the product page shows of one SKU to one shopper, and whether and how they can buy it. */
@@ -137,7 +142,7 @@ export class DetailsHandler {
 
   private get newPrice() {
     if (this.detailsViewType !== NEW_PRICE_GOODS) return undefined
-    return MathUtil.divide(this.newcomerCampaign?.campaignDetails?.[0]?.price ?? 0, 100)
+    return MathUtil.divide(firstPriceOf(this.newcomerCampaign), 100)
   }
 
   private getDetailViewType() {
