@@ -2,7 +2,6 @@ import { action, actionBound, observable, observableRef, runInAction } from 'mob
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import { OrderPlacer, type WaysOut } from '../settlement/OrderPlacer'
-import { selectCouponTypeConfig } from '../settlement/store/CheckoutMemberHandler'
 import { GroupPurchaseOrderPreviewStore, type PreviewWish } from '../settlement/store/GroupPurchaseOrderPreviewStore'
 import { type CouponArgument, type CouponChoice, NONE } from '../settlement/store/lines'
 
@@ -39,7 +38,6 @@ export class CardOrder {
   }
 
   @actionBound onCouponManualSelected(chosen: CouponChoice[]) {
-    this.store.coupons.setCurrentCouponType(selectCouponTypeConfig.COMMON)
     this.takeCoupons(chosen)
     return this.preview([])
   }

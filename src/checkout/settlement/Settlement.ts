@@ -8,7 +8,7 @@ import { InvoiceWish } from './InvoiceWish'
 import type { SettlementProps } from './settlementProps'
 import { selectCouponTypeConfig } from './store/CheckoutMemberHandler'
 import { GroupPurchaseOrderPreviewStore } from './store/GroupPurchaseOrderPreviewStore'
-import { type CouponArgument, type CouponChoice, idsOf, isCardCoupon } from './store/lines'
+import { type CouponArgument, type CouponChoice, idsOf, isCardCoupon, NONE } from './store/lines'
 
 /** What the page does about a reply. */
 interface SettlementListener {
@@ -35,6 +35,8 @@ export class Settlement {
   @observable accessor preSaleRuleType = false
   @observableRef private accessor selectedAddress: Partial<AddressRecord> | null = null
   @observable private accessor changesUnderWay = 0
+  /** What the shopper has chosen in place of the best coupons. */
+  private ownCoupons?: CouponChoice[]
   /** The shopper may choose coupons before the best ones are known. */
   private readonly beginChoice = latestGuard()
 
@@ -129,14 +131,17 @@ export class Settlement {
 
   @actionBound onCouponManualSelected(chosen: CouponChoice[]) {
     const { coupons, offer } = this.store
+    this.ownCoupons = chosen
     if (this.hasOrderCode) return this.change(() => this.previewBalanceWith(chosen))
-    const { COMMON, MEMBER } = selectCouponTypeConfig
-    coupons.setCurrentCouponType(chosen.some(isCardCoupon) ? MEMBER : COMMON)
     if (offer.isChosen && coupons.excludesPromotions(chosen)) offer.toggle()
     return this.change(() => this.onCouponSelected(chosen))
   }
 
-  readonly checkOrCancelOpenCard = () => this.change(() => this.onCouponSelected(this.store.checkOrCancelOpenCard()))
+  readonly checkOrCancelOpenCard = () =>
+    this.change(() => {
+      this.ownCoupons = undefined
+      return this.onCouponSelected(this.store.checkOrCancelOpenCard())
+    })
 
   readonly giftCouponSelect = (chosen: CouponChoice[]) => this.change(() => this.previewWithGift(chosen))
 
@@ -181,12 +186,19 @@ export class Settlement {
     this.markInitialized()
     this.listener.onInit()
     this.listener.onPriced(true)
-    const coupons = await store.checkAfterInit(couponData)
+    const best = await store.checkAfterInit(couponData)
     // The coupons of a pre-sale are used on its balance.
-    if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : coupons)
+    if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : this.ownOr(best))
   }
 
-  /** An init chooses anew. A coupon that has run out or been spent meanwhile would have it refused every time. */
+  /** A form that starts anew keeps the shopper's own choice, also of none, while all of it can be used. */
+  private ownOr(best: CouponChoice[]) {
+    const { coupons, offer } = this.store
+    const canUse = (id: number) => (id === NONE ? offer.isChosen : coupons.has(id))
+    return this.ownCoupons && idsOf(this.ownCoupons).every(canUse) ? this.ownCoupons : best
+  }
+
+  /** A coupon that has run out or been spent meanwhile would have an init refused every time. */
   @action private dropCoupons() {
     if (idsOf([...this.selectCouponList, ...this.selectGiftCouponList]).length) this.store.addCouponInPurchases([])
     this.selectCouponList = []
@@ -195,9 +207,11 @@ export class Settlement {
 
   @action private async onCouponSelected(chosen: CouponChoice[]) {
     const { store } = this
+    const { COMMON, MEMBER } = selectCouponTypeConfig
     this.beginChoice()
     this.selectCouponList = chosen
     this.selectGiftCouponList = []
+    store.coupons.setCurrentCouponType(chosen.some(isCardCoupon) ? MEMBER : COMMON)
     const { orderAvailableCoupons, giftCouponList } = store.coupons
     const hasChoices = orderAvailableCoupons.length > 0 || giftCouponList.length > 0 || store.offer.isShown
     // An init knows nothing of coins that were ticked before it, and the first one nothing of the address.
@@ -245,12 +259,12 @@ export class Settlement {
     }
   }
 
-  /** Like an init it chooses anew. */
+  /** Like an init it starts without coupons. */
   private async getFetchPerSaleOrder() {
     if (!(await this.previewBalanceWith([]))) return
     this.markInitialized()
-    const best = this.store.coupons.selectProductCoupon()
-    if (best.length) await this.previewBalanceWith(best)
+    const chosen = this.ownOr(this.store.coupons.selectProductCoupon())
+    if (idsOf(chosen).length) await this.previewBalanceWith(chosen)
   }
 
   /** Without a coupon that can no longer be used: the submission would be refused every time. */
@@ -258,7 +272,7 @@ export class Settlement {
     const { store } = this
     this.selectCouponList = chosen
     if (!(await store.fetchPreSaleData(this.purchase.orderCode ?? '', idsOf(chosen)))) return false
-    const usable = chosen.filter(({ id }) => store.coupons.orderAvailableCoupons.some((coupon) => coupon.id === id))
+    const usable = chosen.filter(({ id }) => store.coupons.has(id))
     return usable.length === idsOf(chosen).length || this.previewBalanceWith(usable)
   }
 

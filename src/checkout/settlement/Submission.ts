@@ -91,11 +91,11 @@ export class Submission {
     const { orderCode } = settlement.purchase
     if (!orderCode && settlement.isPreSale && !settlement.preSaleRuleType) return screen.askForPreSaleRule()
 
+    const { baseInfoPaymentPrice } = settlement.store.order
     const placement = await (orderCode ? this.submitBalance(orderCode) : this.createOrder())
     if (placement.kind === 'refused') this.showRefusal(placement)
     else if (placement.kind === 'payable' && screen.isOnTop()) {
       const pay = () => this.pay(placement.order, placement.cashier)
-      const { baseInfoPaymentPrice } = settlement.store.order
       await payAsShown(baseInfoPaymentPrice, placement.order.paymentPrice, { pay, seeOrders: this.onCancelPay })
     }
   })
@@ -193,7 +193,7 @@ export class Submission {
     if (code === CHANGE_THE_ORDER) return this.screen.dialogs.showMessageBox(desc)
     Toast.show(desc || '支付失败，请联系客服')
     if (!this.settlement.isThirdParty) this.isQualified = false
-    this.settlement.onRefresh()
+    this.screen.whenOnTop(this.settlement.onRefresh)
   }
 
   private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {

@@ -5,7 +5,7 @@ import { serve, succeed } from '../../../simulator/services/route'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { unusedCouponsOf } from '../../../simulator/services/shop/coupons'
-import { shoppers } from '../../../simulator/services/shop/customers'
+import { grantMembership, shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { confirmBalance } from '../../../simulator/services/shop/orderSteps'
 import { amountDue, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
@@ -144,16 +144,53 @@ test.each([
   }
 )
 
-test('a balance does without a coupon that has ended', async () => {
+test('a refused order leaves the shopper’s own choices as they were', async () => {
   hushFailures()
-  const { pay } = await settle(BALANCE, member)
+  const { press, pay } = await settle(buying(goods.mintFridge), regular)
+  await comesTo('应付：¥4219')
+  const refuse = async (desc: string) => {
+    world.refuse(api.CREAT_ORDER, { desc, once: true })
+    await pay()
+    await sees(desc)
+  }
+  await press('优惠券')
+  await press(/全场满1000减80/)
+  await press('确定')
+  await comesTo('应付：¥4299')
+  await refuse('请稍后再试')
+  await comesTo('应付：¥4299')
+
+  await press('开通会员')
+  await comesTo('应付：¥3978')
+  await refuse('系统繁忙')
+  await comesTo('应付：¥3978')
+
+  // Only a card that would be paid for twice is taken away.
+  grantMembership(regular)
+  await refuse('您已是会员')
+  await eventually(() => expect([canPay(), screen.queryByLabelText('开通会员')]).toEqual([true, null]))
+  await pay()
+  await atPayment()
+  expect(ordersOf(regular)[0]?.annualMembershipFee).toBe(0)
+})
+
+test.each([
+  ['its submission', false],
+  ['a preview', true]
+])('a balance does without a coupon that %s finds to have ended', async (_by, isPreviewed) => {
+  hushFailures()
+  const { press, pay } = await settle(BALANCE, member)
   await comesTo('应付尾款：¥2819')
   endCoupons()
-  await pay()
+  if (isPreviewed) {
+    await press('优惠券')
+    await press('确定')
+  } else await pay()
   await comesTo('应付尾款：¥2899')
   await pay()
   await atPayment()
   expect(amountDue(orderOf(member, BALANCE.orderCode))).toBe(2899)
+  expect(world.requests(api.BALANCE_SUBMIT)).toHaveLength(isPreviewed ? 1 : 2)
 })
 
 test('a confirmed chooser leaves the card its coupon', async () => {

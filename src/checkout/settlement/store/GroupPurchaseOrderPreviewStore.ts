@@ -12,7 +12,6 @@ import { identityStore } from '../../../shell/identity/identityStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import type { PurchaseItem } from '../../purchase'
-import { selectCouponTypeConfig } from './CheckoutMemberHandler'
 import {
   type CouponArgument,
   type CouponChoice,
@@ -149,17 +148,20 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   async checkAfterInit(couponData?: UnlimitedCoupon) {
     if (this.offer.handler.checkIsUnLimit(couponData)) return [unlimitedChoice(couponData)]
     await this.offer.load(this.wanted, this.order)
-    return this.coupons.selectProductCoupon()
+    return this.couponsWithOffer
   }
 
   /** Takes or drops the card, and answers the coupons that go with that. */
   @action checkOrCancelOpenCard() {
-    const { offer, coupons } = this
+    const { offer } = this
     offer.toggle()
     reportClick(offer.isChosen ? categoryConf.SETTLE_OPEN_CARD_SELECT : categoryConf.SETTLE_OPEN_CARD_CANCEL)
-    if (!offer.isChosen) return coupons.selectProductCoupon()
-    coupons.setCurrentCouponType(selectCouponTypeConfig.MEMBER)
-    return [offer.handler.getMemberCouponParams()]
+    return this.couponsWithOffer
+  }
+
+  private get couponsWithOffer() {
+    const { offer, coupons } = this
+    return offer.isChosen ? [offer.handler.getMemberCouponParams()] : coupons.selectProductCoupon()
   }
 
   addCouponInPurchases(coupons: CouponChoice[]) {

@@ -40,7 +40,8 @@ export class MemberOffer {
   async load(purchaseList: PurchaseItem[], order: PreviewedOrder) {
     const { handler } = this
     const isLatest = this.begin()
-    if (handler.checkIsPlusMember(order.userIdentity) || !handler.checkHasRealProduct(order.orderSkuList)) return
+    if (handler.checkIsPlusMember(order.userIdentity) || !handler.checkHasRealProduct(order.orderSkuList))
+      return this.withdraw()
     if (!(await this.campaignsAllowOffer(purchaseList))) return
     const reply = await this.fetchMemberDiscountInfo(purchaseList)
     if (reply && isLatest()) this.show(reply, order)
@@ -63,9 +64,18 @@ export class MemberOffer {
     return (await outcomeOf(httpClient.post(ApiCatalog.GET_MEMBER_DISCOUNT_INFO, null, body, { check }))).result
   }
 
+  /** A form that starts anew keeps a card that is chosen. */
   @action private show(reply: MemberDiscountReply, { orderTypeEnum }: PreviewedOrder) {
+    const wasChosen = this.isChosen
     const { showMemberOpenCardStatus, ...info } = this.handler.handlePlusMemberDiscountInfo(reply, orderTypeEnum)
     this.info = info
     this.showMemberOpenCardStatus = showMemberOpenCardStatus
+    if (wasChosen && this.isShown) this.toggle()
+  }
+
+  /** Who has become a member elsewhere meanwhile would pay for the card twice. */
+  @action private withdraw() {
+    if (this.isChosen) this.toggle()
+    this.showMemberOpenCardStatus = UN_SHOW
   }
 }

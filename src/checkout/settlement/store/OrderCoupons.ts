@@ -5,7 +5,6 @@ import {
   type PreviewCouponRecord
 } from '../../../coupons/records/CheckoutCouponHandler'
 import { couponType } from '../../../foundation/enums/CouponEnums'
-import { selectCouponTypeConfig } from './CheckoutMemberHandler'
 import { type CouponChoice, idsOf } from './lines'
 import type { GiftGoods } from './records'
 
@@ -43,6 +42,10 @@ export class OrderCoupons {
     return this.handler.getCouponListHaveStackable(this.goodsCoupons)
   }
 
+  has(couponId?: number) {
+    return this.orderAvailableCoupons.some(({ id }) => id === couponId)
+  }
+
   excludesPromotions(chosen: CouponChoice[]) {
     return this.handler.getSelectCouponIfStackable(idsOf(chosen), this.goodsCoupons)
   }
@@ -62,7 +65,6 @@ export class OrderCoupons {
 
   /** The service names the best one first. Giving up the promotions for it is left to the shopper. */
   selectProductCoupon(): CouponChoice[] {
-    this.setCurrentCouponType(selectCouponTypeConfig.COMMON)
     const coupon = firstStackable(this.isEstimated ? this.goodsCoupons : this.goodsCoupons.slice(0, 1))
     return coupon ? [coupon] : []
   }
