@@ -30,7 +30,7 @@ const onLanCoinPress = () => NavigationHelper.open('LanCoinZonePage')
 const onInfoPress = (layoutId: number) => NavigationHelper.open('SpecialPage', { layoutId })
 const onBindDevicePress = () => NativeInterface.openAddDeviceController()
 
-function TopLine({ config, expiredTimeStr }: { config: PlusCardConfig; expiredTimeStr: string }) {
+function TopLine({ config, expiredTimeStr }: { config: PlusCardConfig; expiredTimeStr?: string }) {
   const tone = { color: config.titleColor }
   return (
     <View style={styles.line}>
@@ -46,7 +46,9 @@ function TopLine({ config, expiredTimeStr }: { config: PlusCardConfig; expiredTi
           <Image source={info} style={[styles.small, { tintColor: config.titleColor }]} />
         </TouchableOpacity>
       )}
-      {config.showArrivalDate && <Text style={[styles.note, tone]}>{readable`${expiredTimeStr}到期`}</Text>}
+      {config.showArrivalDate && expiredTimeStr ? (
+        <Text style={[styles.note, tone]}>{readable`${expiredTimeStr}到期`}</Text>
+      ) : null}
       {config.showSave && (
         <Text style={[styles.note, tone]}>{readable`开通全年预计省¥${cardFigures.yearlySaving}`}</Text>
       )}
@@ -61,7 +63,7 @@ export const PlusLevelCard = observer(({ cardLevel, lanCoin, expiredTimeStr, onO
   return (
     <View style={styles.card}>
       <Image source={config.bgImg} style={styles.ground} />
-      <TopLine config={config} expiredTimeStr={expiredTimeStr ?? ''} />
+      <TopLine config={config} expiredTimeStr={expiredTimeStr} />
       {config.showLabel && (
         <Text style={[styles.badge, { backgroundColor: config.labelColor }]}>{config.labelDesc}</Text>
       )}

@@ -49,6 +49,14 @@ test('a member whose package could not be read isn’t told of 0 rights, and it 
   await screen.findByText('当前已解锁8项权益')
 })
 
+test('a membership without an end isn’t said to be over', async () => {
+  await renderScene('PlusMemberCenterPage', {
+    prepare: () => Object.assign(customerOf(shoppers.member), { expireTime: undefined })
+  })
+  await screen.findByText('升级礼包')
+  expect(screen.queryByText(/到期/)).toBeNull()
+})
+
 test('the centre doesn’t wait for the customer service', async () => {
   let answer = () => {}
   const prepare = () => {
