@@ -2,7 +2,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { timeText } from '../../foundation/util/timeText'
-import { readable } from '../../foundation/util/unreadable'
+import { figureText, readable } from '../../foundation/util/unreadable'
 import { StyleSheet, Text, View } from '../../toolkit'
 import { joinSpecs } from '../core/joinSpecs'
 import { OrderGoodsItem } from '../core/OrderGoodsItem'
@@ -41,7 +41,7 @@ export function InvoiceOrderCard({ order, note, button }: InvoiceOrderCardProps)
       <View style={styles.foot}>
         <Text style={styles.total}>
           {readable`共${count}件商品 实付：¥`}
-          <Text style={styles.paid}>{order.paymentPrice}</Text>
+          <Text style={styles.paid}>{figureText(order.paymentPrice)}</Text>
         </Text>
         {button && <OrderOperationButton {...button} />}
       </View>

@@ -37,7 +37,7 @@ test('a pre-sale shows its balance and its window, and is locked until that open
     orderCardOf(orderWith({ ...preSale, deliveryFee: 6 }, [lineWith({ quantity: 2 }), lineWith()]), 0)
   ).toMatchObject({
     total: '共3件商品 实付：¥ ',
-    amount: 60,
+    amount: '60',
     freight: '(含运费¥6)',
     note: '尾款支付时间\n-2031.03.01 10:00',
     isLocked: true

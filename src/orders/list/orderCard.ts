@@ -3,7 +3,7 @@ import { afterState, PRE_SALE_ORDER_TIP, orderStatusTypes as status } from '../.
 import { priceProtectStatus } from '../../foundation/enums/ProductEnums'
 import { stringify } from '../../foundation/util/time'
 import { timeText } from '../../foundation/util/timeText'
-import { readable } from '../../foundation/util/unreadable'
+import { figureText, readable } from '../../foundation/util/unreadable'
 import { joinSpecs } from '../core/joinSpecs'
 import { orderScreens } from '../core/orderScreens'
 import { depositStatuses, hasAfterSale, protectedPeriod, protectionInfoOf } from '../core/protectedPeriod'
@@ -55,7 +55,7 @@ export function orderCardOf(order: OrderRecord, now: number) {
     lines,
     time: createdTime ? stringify(createdTime) : '',
     total: readable`共${pieces}件商品 实付：¥ `,
-    amount: isBalanceDue ? order.balanceAmount : order.paymentPrice,
+    amount: figureText(isBalanceDue ? order.balanceAmount : order.paymentPrice),
     freight: deliveryFee ? readable`(含运费¥${deliveryFee})` : '',
     /** Stands in red before the buttons. */
     note: conf.showPreSaleTime ? balanceWindowOf(order) : hint,
