@@ -6,8 +6,8 @@ import type { BesideCode } from '../../foundation/net/results'
 import { outcomeOfChange } from '../../foundation/stores/changes'
 import { sendOnce } from '../../foundation/stores/sendOnce'
 import { readable } from '../../foundation/util/unreadable'
+import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
-import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -63,6 +63,8 @@ export type Placement =
   | { kind: 'stopped'; isRefused?: boolean }
 
 const COVERED = { modalLoading: true }
+/** An action. */
+const ORDER_LIST = 102006
 
 const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string' || typeof code === 'number')
 
@@ -150,7 +152,8 @@ export class OrderPlacer {
   private async makePayable(order: CreateOrderReply, userCode?: string) {
     const placement = await readCashier(order)
     if (!this.waysOut.isOnTop() && userCode === loginStore.userInfo?.userCode) {
-      const seeOrders = () => NavigationHelper.open('OrderListPage')
+      // They may be on a tab, above which only the host opens screens.
+      const seeOrders = () => RouterMapper.jump({ actionID: ORDER_LIST })
       myAlert('您的订单已经生成，可以在“我的订单”中付款', null, '查看订单', seeOrders, '知道了')
     }
     return placement

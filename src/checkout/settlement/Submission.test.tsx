@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { renderScene } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { goods } from '../../../simulator/services/samples/goods'
@@ -113,16 +114,19 @@ test('goods that may have been ordered are asked about on a new page too, and ot
   expect(created()).toHaveLength(3)
 })
 
-test('who has left before the order is made reads that it is there, and where', async () => {
-  const { press, pay, opened } = await settle(buying(goods.tv), regular)
+test('who has left for a tab before the order is made reads that it is there, and is led to it', async () => {
+  const { host, press, pressAll, opened } = await renderScene('MineNewPage', { user: regular.userId })
+  host.runAction(JSON.stringify({ actionID: 102002, ...buying(goods.tv) }))
+  await opened('GroupPurchaseOrderPreview')
   const answer = world.hang(api.CREAT_ORDER)
-  await pay()
+  await eventually(() => expect(canPay()).toBe(true))
+  await press('去支付')
   await eventually(() => expect(created()).toHaveLength(1))
-  act(() => NavigationHelper.open('MiddlePage', { type: 'replace' }))
-  await opened('MiddlePage')
+  act(() => host.views.close())
+  await opened('MineNewPage')
   answer()
   await sees('您的订单已经生成，可以在“我的订单”中付款')
-  await press('查看订单')
+  await pressAll('查看订单')
   await opened('OrderListPage')
 })
 
