@@ -145,18 +145,19 @@ export interface BottomTipUiObj {
   reduceAmountDes?: number
 }
 
-export interface AdPoint {
-  buriedPointType: 'PRODUCT_DETAIL_TEXT_AD' | 'PRODUCT_DETAIL_IMG_AD'
-  parameter: { 'ads-id': number; 'ads-title'?: string }
+export interface AdStatistics {
+  parameter?: { 'ads-id': number; 'ads-title'?: string }
+  /** Empty where nothing is reported. */
+  buriedPointType?: 'PRODUCT_DETAIL_TEXT_AD' | 'PRODUCT_DETAIL_IMG_AD' | ''
 }
 
-export interface AdUiObj {
+export interface AdInfo {
   textAdText: string
-  textAdUrl?: AdJumpConfig | null
-  textBuriedPointObj?: AdPoint
+  textAdUrl: AdJumpConfig
+  textBuriedPointObj: AdStatistics
   imgAdImg: string
-  imgAdUrl?: AdJumpConfig | null
-  imgBuriedPointObj?: AdPoint
+  imgAdUrl: AdJumpConfig
+  imgBuriedPointObj: AdStatistics
 }
 
 /** One term of the estimated price. */

@@ -5,7 +5,7 @@ import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
 import type { AdJumpConfig } from '../records'
-import type { AdPoint } from '../viewModels'
+import type { AdStatistics } from '../viewModels'
 
 const idOf = ({ configTypeId = '' }: AdJumpConfig) => readInteger(configTypeId)
 
@@ -52,14 +52,8 @@ const clickKeys = {
   PRODUCT_DETAIL_IMG_AD: categoryConf.PRODUCT_DETAIL_IMG_AD
 }
 
-export interface AdStatistics {
-  parameter?: AdPoint['parameter']
-  /** Empty where nothing is reported. */
-  buriedPointType?: AdPoint['buriedPointType'] | ''
-}
-
 /** A press on an advertisement. */
-export function openAd(jump?: AdJumpConfig | null, { buriedPointType, parameter }: AdStatistics = {}) {
+export function openAd(jump: AdJumpConfig, { buriedPointType, parameter }: AdStatistics) {
   AdLinkMapper.jump(jump)
   if (buriedPointType) reportClick(clickKeys[buriedPointType], parameter)
 }

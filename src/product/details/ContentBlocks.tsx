@@ -2,11 +2,11 @@ import { observer } from 'mobx-react'
 import { isFridge } from '../../foundation/bridge/callHost'
 import type { Id } from '../../foundation/util/ids'
 import { ProductExtraImgsDesc } from '../../kit/images/ProductExtraImgsDesc'
+import { ImgAdInfo } from '../components/Advertisements'
 import { ProductCommentBox } from '../components/comments/ProductCommentBox'
 import { ProductDescContent } from '../components/ProductDescContent'
 import { ProductArticleBox } from '../sections/ProductArticleBox'
 import { RelatedProductBox } from '../sections/RelatedProductBox'
-import { PictureAd } from './Advertisements'
 import type { PartProps } from './partProps'
 
 /** How an article or a video learns that a product's page has opened it. */
@@ -31,7 +31,7 @@ export const ContentBlocks = observer(function ContentBlocks({ stores, uiObj, co
       )}
       <ProductCommentBox {...ids} number={1} setFavourRate={setFavourRate} />
       <RelatedProductBox {...ids} title={relationProductUiObj.title} list={relationProductUiObj.relationProductList} />
-      <PictureAd {...store.adUiObj} />
+      <ImgAdInfo adInfo={store.adUiObj} />
       <ProductDescContent list={uiObj.productDescriptionArr} />
       <ProductExtraImgsDesc productExtraImgsArr={store.productExtraImgsArr} />
     </>

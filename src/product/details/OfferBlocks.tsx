@@ -3,6 +3,7 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { StyleSheet, View } from '../../toolkit'
+import { TextAd } from '../components/Advertisements'
 import { SectionCard } from '../components/SectionCard'
 import { PlusUpgradeSection } from '../sections/PlusUpgradeSection'
 import { ProductTitleSection } from '../sections/ProductTitleSection'
@@ -14,7 +15,6 @@ import { ActivitySection, hasActivities } from '../sections/promotions/ActivityS
 import { PromotionSection } from '../sections/promotions/PromotionSection'
 import { WelfareSection } from '../sections/WelfareSection'
 import { pageViewType } from '../tables'
-import { TextAd } from './Advertisements'
 import type { OpenOffers, PartProps } from './partProps'
 import { openMemberCenterBy } from './statistics'
 
@@ -66,7 +66,7 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
         {productName && productDesc ? (
           <ProductTitleSection productTitle={productName} productDesc={productDesc} marketLabelText={marketLabelText} />
         ) : null}
-        <TextAd {...store.adUiObj} />
+        <TextAd adInfo={store.adUiObj} />
       </View>
       {plusCardUiObj.isShow && (
         <PlusUpgradeSection

@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest'
 import type { PreSaleInfo, SkuCampaignInfo, SkuTradeInfo } from '../records'
 import { errorTypeEnum, pageViewType } from '../tables'
 import { DetailsHandler } from './DetailsHandler'
-import { getAdInfo } from './offers'
 import { checkProduct, chooseSku, type Product, type SkuFacts } from './product'
 
 const { ORDINARY_GOODS, PRE_SALE_GOODS, STRAIGHT_DOWN_GOODS, NEW_PRICE_GOODS } = pageViewType
@@ -139,11 +138,6 @@ test('the coupon plan is asked about the special price only before that begins',
   const optionsAt = (now: number) => handlerOf(reduced, { now }).getCheckQueryPlanOptions(2)
   expect(optionsAt(5)).toMatchObject({ price: 900, attendReduce: true, isReducePrice: true })
   expect(optionsAt(50)).toMatchObject({ price: 1000, attendReduce: true, isReducePrice: false })
-})
-
-test('an advertisement without a jump still shows', () => {
-  const slots = [{ adType: 5, adResult: [{ id: 1, adContent: '焕新' }] }, { adType: 6 }]
-  expect(getAdInfo(slots)).toMatchObject({ textAdText: '焕新', textAdUrl: undefined, imgAdImg: '' })
 })
 
 test.each<[bestSkuId: number | undefined, shown: number | undefined, opened: string | undefined, number, boolean]>([

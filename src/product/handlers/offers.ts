@@ -1,7 +1,7 @@
 import { CampaignTypeEnums as types } from '../../foundation/enums/CampaignTypeEnums'
-import type { AdItem, AdSlotReply, SkuTradeInfo, WelfareItem } from '../records'
+import type { SkuTradeInfo, WelfareItem } from '../records'
 import { advertisingCategories, welfareIconList, welfareToActionId, welfareType } from '../tables'
-import type { AdPoint, AdUiObj, CampaignEntry, WelfareEntry } from '../viewModels'
+import type { CampaignEntry, WelfareEntry } from '../viewModels'
 import { campaignsOf, DetailsCampaignUtil, isOfType } from './DetailsCampaignUtil'
 
 const campaignUtil = new DetailsCampaignUtil()
@@ -64,19 +64,3 @@ export const welfareLines = (items: WelfareItem[], isNewcomer: boolean) =>
 export const getAdParameter = (skuId: number) => ({
   adPosition: Object.values(advertisingCategories).map((adType) => ({ adType, adParam: { skuId } }))
 })
-
-const pointOf = (ad: AdItem | undefined, buriedPointType: AdPoint['buriedPointType']): AdPoint | undefined =>
-  ad && { buriedPointType, parameter: { 'ads-id': ad.id, 'ads-title': ad.adTitle } }
-
-export function getAdInfo(slots: AdSlotReply[]): AdUiObj {
-  const firstOf = (type: number) => slots.findLast((slot) => slot.adType === type && slot.adResult?.[0])?.adResult?.[0]
-  const [text, picture] = [firstOf(advertisingCategories.TEXT_ADS), firstOf(advertisingCategories.PIC_ADS)]
-  return {
-    textAdText: text?.adContent ?? '',
-    textAdUrl: text?.appJumpUrl,
-    textBuriedPointObj: pointOf(text, 'PRODUCT_DETAIL_TEXT_AD'),
-    imgAdImg: picture?.adContent ?? '',
-    imgAdUrl: picture?.appJumpUrl,
-    imgBuriedPointObj: pointOf(picture, 'PRODUCT_DETAIL_IMG_AD')
-  }
-}

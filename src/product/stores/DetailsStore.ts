@@ -5,8 +5,8 @@ import type { DivisionItem } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { DeliveryChoice, type DeliveryTarget } from '../campaign/DeliveryChoice'
+import { adPlatform, DetailsAdHandler } from '../handlers/DetailsAdHandler'
 import { DetailsHandler } from '../handlers/DetailsHandler'
-import { getAdInfo } from '../handlers/offers'
 import { findSku, type Identity, type Product } from '../handlers/product'
 import type {
   AdSlotReply,
@@ -23,6 +23,8 @@ import { pageViewType } from '../tables'
 import { KeptReplies } from './KeptReplies'
 import { ProductStore } from './ProductStore'
 import { NETWORK_FAILURE, productServices, regionStock } from './productServices'
+
+const adHandler = new DetailsAdHandler()
 
 /**
  * What a product's page knows: the product, the shopper's choices, and the replies that follow the product. The view
@@ -79,7 +81,7 @@ export class DetailsStore extends ProductStore {
   }
 
   get adUiObj() {
-    return getAdInfo(this.ads.get(this.presentSku) ?? [])
+    return adHandler.handleAdInfo(this.ads.get(this.presentSku), adPlatform.APP)
   }
 
   /** What the shopper earns by sharing the SKU. */

@@ -72,8 +72,8 @@ test('what comes late for one SKU or region never shows for another', async () =
   const answers = [...slow, api.GET_DETAILPAGE_COUPON, api.GET_ADVERTISING_LIST].map((endpoint) => world.hang(endpoint))
   stores.updateSelectedSkuItem(silverFridge.skuId)
   expect([store.uiObj?.plusCardUiObj.isShow, coupons.bestCoupon, coupons.coupons]).toEqual([false, undefined, []])
-  expect([store.adUiObj.textAdText, stores.estimatedBuyPriceStore.estimatedBuyPrice]).toEqual([
-    '',
+  expect([store.adUiObj?.textAdText, stores.estimatedBuyPriceStore.estimatedBuyPrice]).toEqual([
+    undefined,
     silverFridge.reduced
   ])
   for (const answer of answers) answer()

@@ -4,11 +4,11 @@ import { getPt } from '../../../../foundation/theme/Theme'
 import { BaseImage } from '../../../../kit/images/BaseImage'
 import { openAd } from '../../../../product/components/AdLinkMapper'
 import { NEWCOMER_LAYOUT } from '../../../../product/handlers/offers'
+import type { AdInfo } from '../../../../product/viewModels'
 import { pictures } from '../../../../settings'
 import { RouterMapper } from '../../../../shell/action/RouterMapper'
 import arrow from '../../../../sources/icons/arrow-right.svg'
 import { Image, StyleSheet, Text, TouchableOpacity } from '../../../../toolkit'
-import type { AdInfo } from '../DetailsAdHandler'
 
 const SPECIAL_PAGE = 102008
 
@@ -20,20 +20,6 @@ export function TextAdLine({ adInfo }: { adInfo?: AdInfo }) {
         {adInfo.textAdText}
         <Text style={styles.label}>{'     查看>     '}</Text>
       </Text>
-    </TouchableOpacity>
-  )
-}
-
-export function ImgAdInfo({ adInfo }: { adInfo?: AdInfo }) {
-  if (!adInfo?.imgAdImg) return null
-  return (
-    <TouchableOpacity
-      accessibilityLabel={adInfo.imgBuriedPointObj.parameter?.['ads-title']}
-      activeOpacity={0.9}
-      style={styles.banner}
-      onPress={() => openAd(adInfo.imgAdUrl, adInfo.imgBuriedPointObj)}
-    >
-      <BaseImage source={adInfo.imgAdImg} style={styles.picture} />
     </TouchableOpacity>
   )
 }
@@ -57,8 +43,6 @@ export function GiftBag() {
 const styles = StyleSheet.create({
   text: { fontSize: FontSizes.f24, lineHeight: getPt(36), color: Colors.priceRed },
   label: { color: Colors.brand },
-  banner: { marginTop: getPt(16) },
-  picture: { width: getPt(750) },
   gift: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,31 +3,31 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { StyleSheet, Text, TouchableOpacity } from '../../toolkit'
-import { openAd } from '../components/AdLinkMapper'
-import type { AdUiObj } from '../viewModels'
+import type { AdInfo } from '../viewModels'
+import { openAd } from './AdLinkMapper'
 
-export function TextAd({ textAdText, textAdUrl, textBuriedPointObj }: AdUiObj) {
-  if (!textAdText) return null
+export function TextAd({ adInfo }: { adInfo?: AdInfo }) {
+  if (!adInfo?.textAdText) return null
   return (
-    <TouchableOpacity style={styles.line} onPress={() => openAd(textAdUrl, textBuriedPointObj)}>
+    <TouchableOpacity style={styles.line} onPress={() => openAd(adInfo.textAdUrl, adInfo.textBuriedPointObj)}>
       <Text numberOfLines={1} style={[styles.text, styles.shrinks]}>
-        {textAdText}
+        {adInfo.textAdText}
       </Text>
       <Text style={styles.text}>{'>'}</Text>
     </TouchableOpacity>
   )
 }
 
-export function PictureAd({ imgAdImg, imgAdUrl, imgBuriedPointObj }: AdUiObj) {
-  if (!imgAdImg) return null
+export function ImgAdInfo({ adInfo }: { adInfo?: AdInfo }) {
+  if (!adInfo?.imgAdImg) return null
   return (
     <TouchableOpacity
-      accessibilityLabel={imgBuriedPointObj?.parameter['ads-title']}
+      accessibilityLabel={adInfo.imgBuriedPointObj.parameter?.['ads-title']}
       activeOpacity={0.9}
       style={styles.banner}
-      onPress={() => openAd(imgAdUrl, imgBuriedPointObj)}
+      onPress={() => openAd(adInfo.imgAdUrl, adInfo.imgBuriedPointObj)}
     >
-      <BaseImage source={imgAdImg} style={styles.picture} />
+      <BaseImage source={adInfo.imgAdImg} style={styles.picture} />
     </TouchableOpacity>
   )
 }

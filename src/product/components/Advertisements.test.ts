@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { AdLinkMapper } from '../../../product/components/AdLinkMapper'
-import { RouterMapper } from '../../../shell/action/RouterMapper'
-import { WidgetActionMapper } from '../../../shell/action/WidgetActionMapper'
-import { adPlatform, DetailsAdHandler } from './DetailsAdHandler'
+import { RouterMapper } from '../../shell/action/RouterMapper'
+import { WidgetActionMapper } from '../../shell/action/WidgetActionMapper'
+import { adPlatform, DetailsAdHandler } from '../handlers/DetailsAdHandler'
+import { AdLinkMapper } from './AdLinkMapper'
 
 test.each([
   [
@@ -58,4 +58,6 @@ test('the last filled slot of a kind counts, with the jump of the platform', () 
     textAdUrl: { content: 'mp' },
     textBuriedPointObj: { buriedPointType: '' }
   })
+  const withoutJump = [{ adType: 5, adResult: [{ id: 1, adContent: '焕新' }] }, { adType: 6 }]
+  expect(handler.handleAdInfo(withoutJump)).toMatchObject({ textAdText: '焕新', textAdUrl: {}, imgAdImg: '' })
 })

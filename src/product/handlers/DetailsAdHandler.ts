@@ -1,15 +1,6 @@
-import type { AdStatistics } from '../../../product/components/AdLinkMapper'
-import type { AdJumpConfig, AdSlotReply } from '../../../product/records'
-import { advertisingCategories } from '../../../product/tables'
-
-export interface AdInfo {
-  textAdText: string
-  textAdUrl: AdJumpConfig
-  textBuriedPointObj: AdStatistics
-  imgAdImg: string
-  imgAdUrl: AdJumpConfig
-  imgBuriedPointObj: AdStatistics
-}
+import type { AdSlotReply } from '../records'
+import { advertisingCategories } from '../tables'
+import type { AdInfo, AdStatistics } from '../viewModels'
 
 export const adPlatform = { MINI_PROGRAM: 1, APP: 2 } as const
 
