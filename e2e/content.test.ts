@@ -46,14 +46,18 @@ test('a visitor reads an article, signs in from it, opens its product and shares
   await text(page, '分享成功！').waitFor()
 })
 
-test('a poster whose picture can’t be read is not saved without it', async () => {
+test('a poster does without a portrait that can’t be read, but not without its picture', async () => {
   const page = await openScene('ArticlePage')
+  const bar = (pictures: RegExp) =>
+    page.route(pictures, (route) => (route.request().resourceType() === 'fetch' ? route.abort() : route.fallback()))
   await inWeb(page, '点赞').waitFor()
   await button(page, '分享').tap()
   await page.getByAltText('小程序码').waitFor()
-  await page.route(/pictures/, (route) =>
-    route.request().resourceType() === 'fetch' ? route.abort() : route.fallback()
-  )
+  await bar(/portrait/)
+  await text(page, '保存到手机').tap()
+  await text(page, '保存成功！').waitFor()
+
+  await bar(/pictures/)
   await text(page, '保存到手机').tap()
   await text(page, '保存失败，生成海报失败').waitFor()
 })

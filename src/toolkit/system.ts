@@ -21,17 +21,25 @@ export const addressForHost = (address: string) =>
 
 /**
  * A picture of what a view shows, as an address that can be saved or shared. Takes the view or a ref that holds it. There
- * is none where a picture inside can't be read: the browser shows those of other servers, but hands out only some.
+ * is none where a picture inside can't be read: the browser shows those of other servers, but hands out only some. One
+ * that isn't needed stands in a view whose data name a stand-in.
  */
 export async function captureView(view: unknown, quality = 0.8): Promise<string | undefined> {
   const element = view instanceof HTMLElement ? view : (view as { current?: unknown } | null)?.current
   if (!(element instanceof HTMLElement)) return undefined
   const { domToPng } = await import('modern-screenshot')
   let isWhole = true
-  const placeholderImage = () => {
-    isWhole = false
-    return ''
+  const placeholderImage = (picture?: Element) => {
+    const standIn = picture?.closest<HTMLElement>('[data-stand-in]')?.dataset.standIn
+    isWhole &&= Boolean(standIn)
+    return standIn ?? ''
   }
-  const picture = await domToPng(element, { quality, scale: devicePixelRatio, fetch: { placeholderImage } })
+  // Many servers allow the reading only where it is asked for. What was merely shown is kept without their leave.
+  const requestInit: RequestInit = { cache: 'reload' }
+  const picture = await domToPng(element, {
+    quality,
+    scale: devicePixelRatio,
+    fetch: { placeholderImage, requestInit }
+  })
   return isWhole ? picture : undefined
 }

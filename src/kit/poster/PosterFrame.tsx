@@ -32,7 +32,10 @@ export const UNNAMED_SHARER = '澜朵小T'
 const Sharer = observer(function Sharer({ headImg, nickname, tips }: Omit<PosterFrameProps, 'children'>) {
   return (
     <View style={styles.sharer}>
-      <BaseImage source={headImg || defaultAvatar} resizeMode="cover" style={styles.avatar} />
+      {/* Portraits lie on all kinds of servers. A poster does without one that can't be read. */}
+      <View {...{ dataSet: { standIn: defaultAvatar } }}>
+        <BaseImage source={headImg || defaultAvatar} resizeMode="cover" style={styles.avatar} />
+      </View>
       <View style={styles.words}>
         <View style={styles.nameLine}>
           {identityStore.isPlusMember && <BaseImage source={plusLogo} accessibilityLabel="ZODA" style={styles.plus} />}
