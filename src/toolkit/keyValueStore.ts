@@ -47,8 +47,12 @@ function inTime<Result>(work: Promise<Result>) {
 
 const access =
   (options?: IDBTransactionOptions): UseStore =>
-  (mode, use) =>
-    inTime(open().then((database) => use(database.transaction(VALUES, mode, options).objectStore(VALUES))))
+  (mode, use) => {
+    const attempt = () =>
+      inTime(open().then((database) => use(database.transaction(VALUES, mode, options).objectStore(VALUES))))
+    // Where a database was lost, opening it anew may bring it back.
+    return attempt().catch((error) => (isSilent ? attempt() : Promise.reject(error)))
+  }
 
 const values = access()
 

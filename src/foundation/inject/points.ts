@@ -43,6 +43,8 @@ export interface StorageReadRequest {
   invalidFunc: () => unknown
   /** Answer an expired value at once and refresh it behind. */
   returnInvalid?: boolean
+  /** Fail where the device doesn't answer: what wasn't read must not be written over. */
+  mustRead?: boolean
 }
 
 export interface StorageWriteRequest {

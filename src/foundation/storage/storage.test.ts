@@ -110,15 +110,26 @@ test('a device that no longer answers holds nobody up for long, and is asked aga
   const { storageUtil } = await start()
   const [copy, saved] = [storageUtil.load('copy', () => 'fresh'), storageUtil.save('flag', 1)]
   const refusal = expect(saved).rejects.toThrow('does not answer')
-  await vi.advanceTimersByTimeAsync(1000)
+  await vi.advanceTimersByTimeAsync(1100)
   expect(await copy).toBe('fresh')
   await refusal
   const next = storageUtil.load('next', () => 'fresh')
-  await vi.advanceTimersByTimeAsync(100)
+  await vi.advanceTimersByTimeAsync(200)
   expect(await next).toBe('fresh')
 
   open.mockRestore()
   expect(await storageUtil.load('later', () => 'fresh')).toBe('stored')
+})
+
+test('a database that was lost is opened anew, and tells what it has kept', async () => {
+  await (await start()).storageUtil.save('key', 'stored')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  vi.spyOn(indexedDB, 'open').mockReturnValueOnce({} as IDBOpenDBRequest)
+  const { storageUtil } = await start()
+  const kept = storageUtil.load('key', () => 'fresh')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await kept).toBe('stored')
 })
 
 test('a full store drops what expired first and keeps what is permanent', async () => {

@@ -19,6 +19,8 @@ interface LoadOptions {
   autoSync?: boolean
   /** Answer an expired value at once and refill behind. Default true. */
   syncInBackground?: boolean
+  /** Fail where the device doesn't answer, in place of taking the value for missing: it is going to be written over. */
+  mustRead?: boolean
 }
 
 const textOf = (key: StorageKey) => (Array.isArray(key) ? key.join('-') : String(key))
@@ -34,14 +36,9 @@ const isExpired = (entry?: Entry) => entry?.expires != null && entry.expires < D
 const memory = new Map<string, Promise<Entry | undefined>>()
 let writes = 0
 
-/** A device that refuses to read has nothing: the shop goes on with fresh data. */
 async function readDevice(key: string) {
-  try {
-    const found = await keyValueStore.get(key)
-    return isEntry(found) ? found : undefined
-  } catch {
-    return undefined
-  }
+  const found = await keyValueStore.get(key)
+  return isEntry(found) ? found : undefined
 }
 
 function remember(key: string, entry: Promise<Entry | undefined>) {
@@ -67,6 +64,17 @@ async function write(key: string, data: unknown, lifetime: number | null = DEFAU
   await keyValueStore.set(key, entry, appConf.isiOS)
 }
 
+/** What the device has failed to read is asked for again at the next load. */
+async function find(key: string) {
+  const reading = memory.get(key) ?? remember(key, readDevice(key))
+  try {
+    return await reading
+  } catch (error) {
+    if (memory.get(key) === reading) memory.delete(key)
+    throw error
+  }
+}
+
 /** Nothing for a missing entry, and for one that cannot be read. */
 function read(entry?: Entry) {
   try {
@@ -79,10 +87,11 @@ function read(entry?: Entry) {
 async function load<Value = unknown>(
   key: StorageKey,
   refill?: () => unknown,
-  { autoSync = true, syncInBackground = true }: LoadOptions = {}
+  { autoSync = true, syncInBackground = true, mustRead }: LoadOptions = {}
 ): Promise<Value | undefined> {
   const stored = textOf(key)
-  const entry = await (memory.get(stored) ?? remember(stored, readDevice(stored)))
+  // The shop goes on with fresh data.
+  const entry = await find(stored).catch((error) => (mustRead ? Promise.reject(error) : undefined))
   const value = read(entry)
   const isMissing = value === undefined
   if (!isMissing && !isExpired(entry)) return value

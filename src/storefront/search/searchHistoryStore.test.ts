@@ -2,6 +2,7 @@ import 'fake-indexeddb/auto'
 import { expect, test, vi } from 'vitest'
 import '../../foundation/storage/StorageImpl'
 import { storageUtil } from '../../foundation/storage/storageUtil'
+import { keyValueStore } from '../../toolkit/keyValueStore'
 import { SearchHistoryStore } from './searchHistoryStore'
 
 const stored = () => storageUtil.load('SearchHistory')
@@ -22,4 +23,17 @@ test.each(['["冰', '{"0":"冰箱"}', '[7]'])('the damaged record %s gives way t
   await storageUtil.save('SearchHistory', record, null)
   await new SearchHistoryStore().addHistory('空调')
   expect(await stored()).toBe('["空调"]')
+})
+
+test('words that the device was too slow to tell are not written over, and join those searched meanwhile', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const key = 'contentSearchHistory'
+  await keyValueStore.set(key, { text: JSON.stringify('["冰箱"]'), expires: null })
+  vi.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('silent'))
+  const store = new SearchHistoryStore(key, 60_000)
+  await store.addHistory('空调')
+  expect(store.searchHistory).toEqual(['空调'])
+  await store.addHistory('风扇')
+  expect(store.searchHistory).toEqual(['风扇', '空调', '冰箱'])
+  expect(await storageUtil.load(key)).toBe('["风扇","空调","冰箱"]')
 })

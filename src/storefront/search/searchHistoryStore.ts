@@ -2,6 +2,7 @@ import { actionBound, observableRef } from 'mobx'
 import { injected } from '../../foundation/inject/points'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { readJson } from '../../foundation/util/values'
 
 /** The words that were searched on this device, whoever was signed in. */
 export class SearchHistoryStore extends PortableBaseStore {
@@ -19,7 +20,7 @@ export class SearchHistoryStore extends PortableBaseStore {
   }
 
   readonly fetchHistory = () => {
-    this.reading ??= this.getCacheInfo().then(this.show)
+    this.reading ??= this.getCacheInfo().then(this.join, this.giveUp)
     return this.reading
   }
 
@@ -31,6 +32,7 @@ export class SearchHistoryStore extends PortableBaseStore {
 
   readonly cleanHistory = async () => {
     await this.fetchHistory()
+    this.reading ??= Promise.resolve()
     this.keep([])
   }
 
@@ -42,25 +44,30 @@ export class SearchHistoryStore extends PortableBaseStore {
     this.searchHistory = words
   }
 
-  private keep(words: string[]) {
-    this.show(words)
-    this.setCacheInfo(words).catch(console.warn)
+  /** Words that were searched before the device answered are newer. */
+  private readonly join = (words: string[]) => this.show([...new Set([...this.searchHistory, ...words])])
+
+  private readonly giveUp = (error: unknown) => {
+    console.warn(error)
+    this.reading = undefined
   }
 
-  /** A record that can't be read is no history, and the next word writes over it. */
+  /** What the device hasn't told isn't written over: it may answer the next time. */
+  private keep(words: string[]) {
+    this.show(words)
+    if (this.reading) this.setCacheInfo(words).catch(console.warn)
+  }
+
+  /** A damaged record is no history, and the next word writes over it. */
   private async getCacheInfo() {
-    try {
-      const text = await injected.storage.get<string>({
-        key: this.key,
-        invalidFunc: () => undefined,
-        returnInvalid: false
-      })
-      const words: unknown = JSON.parse(text || '[]')
-      return Array.isArray(words) ? words.filter((word) => typeof word === 'string') : []
-    } catch (error) {
-      console.warn(error)
-      return []
-    }
+    const text = await injected.storage.get<string>({
+      key: this.key,
+      invalidFunc: () => undefined,
+      returnInvalid: false,
+      mustRead: true
+    })
+    const words = readJson(text)
+    return Array.isArray(words) ? words.filter((word) => typeof word === 'string') : []
   }
 
   private async setCacheInfo(words: string[]) {
