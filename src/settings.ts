@@ -67,7 +67,7 @@ export const questionnaireAddress = 'https://questionnaire.example'
 
 /**
  * Further web hosts of the shop, each by an address on it. Only the pages of these, of `SHARE_DOMAIN` and of
- * `contentAddress` get the shopper's token and are obeyed.
+ * `contentAddress` get the shopper's token and are obeyed, and over plain http none of them.
  */
 export const ownWebSites = ['/', shopWebPage]
 

@@ -52,11 +52,17 @@ test.each([
   expect(isOwnPage(address)).toBe(isOwn)
 })
 
-test('the hosts of the content pages needn’t be listed among the own ones', () => {
+test.each([
+  ['https:', true],
+  ['http:', false]
+])('the host of the content pages needn’t be listed among the own ones; over %s it is one: %s', (scheme, isOwn) => {
   const { production } = contentAddress
   onTestFinished(() => void Object.assign(contentAddress, { production }))
-  contentAddress.production = 'https://content.example/etc/'
-  expect(isOwnPage('https://content.example/a')).toBe(true)
+  contentAddress.production = `${scheme}//content.example/etc/`
+  expect(isOwnPage(`${scheme}//content.example/a`)).toBe(isOwn)
+  expect(String(ContentUrlUtil.handleWebViewUrl({ env: 'prod', articleId: 1, token: 't' })).includes('token')).toBe(
+    isOwn
+  )
 })
 
 test.each([

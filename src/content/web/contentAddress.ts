@@ -3,6 +3,7 @@ import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import type { Id } from '../../foundation/util/ids'
 import { UrlUtil } from '../../foundation/util/UrlUtil'
 import { contentAddress } from '../../settings'
+import { isOwnPage } from './webAddresses'
 
 /** What every page of the content service can be told. Further fields follow under their own names. */
 export interface ContentPageRequest {
@@ -27,10 +28,11 @@ const digitOf = (flag?: boolean) => (flag === undefined ? undefined : Number(Boo
 export function contentPageAddress(page: string, subject: object, request: ContentPageRequest) {
   const { env, sourceChannel, token, sharedBy, sharedUserId, fromLabelPageId, ...rest } = request
   const { isNewbie, isPlusMember, currentPage, ...further } = rest
+  const site = env === 'prod' ? contentAddress.production : contentAddress.test
   const fields = {
     ...subject,
     sourceChannel: sourceChannel || SourceChannel.WECHAT_MINI,
-    token: token || undefined,
+    token: (isOwnPage(site) && token) || undefined,
     sharedBy: sharedBy || undefined,
     sharedUserId: sharedUserId || undefined,
     fromLabelPageId: fromLabelPageId || undefined,
@@ -40,7 +42,7 @@ export function contentPageAddress(page: string, subject: object, request: Conte
     ...further
   }
   return UrlUtil.stringifyUrl({
-    url: (env === 'prod' ? contentAddress.production : contentAddress.test) + page,
+    url: site + page,
     query: Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null))
   })
 }

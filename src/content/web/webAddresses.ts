@@ -3,8 +3,13 @@ import { UrlUtil } from '../../foundation/util/UrlUtil'
 import { contentAddress, ownWebSites } from '../../settings'
 import { schemeOf, webAddress } from '../../toolkit/WebView'
 
+/** Over plain http anybody on the way could read the token. The shop's own server knows it anyway. */
+const isSafe = (origin: string) => origin.startsWith('https:') || origin === webAddress('/')?.origin
+
 export const ownOrigins = () =>
-  [...ownWebSites, SHARE_DOMAIN, ...Object.values(contentAddress)].flatMap((site) => webAddress(site)?.origin ?? [])
+  [...ownWebSites, SHARE_DOMAIN, ...Object.values(contentAddress)]
+    .flatMap((site) => webAddress(site)?.origin ?? [])
+    .filter(isSafe)
 
 /** Only these pages learn who is signed in, and only they are obeyed. */
 export const isOwnPage = (address?: string) => isOwnOrigin(webAddress(address)?.origin ?? '')
