@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
+import type { ComponentType, CSSProperties, ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { forgetRoot, getShowingRoot, setShowingRoot } from './backKey'
@@ -23,6 +23,15 @@ export interface RootHandle {
   close(): void
 }
 
+/** Screens fill the host's element from top to bottom, whatever box it is. */
+const frame: CSSProperties = {
+  position: 'relative',
+  width: '100%',
+  height: '100%',
+  display: 'flex',
+  flexDirection: 'column'
+}
+
 let count = 0
 
 /** Draws a registered root component into an element. Only the host calls it. */
@@ -30,26 +39,23 @@ export function openRoot(name: string, element: HTMLElement, props: object): Roo
   const Component = components.get(name)
   if (!Component) throw new Error(`no root component named ${name}`)
   const id = `root-${++count}`
-  // Whatever box the host's element is, screens fill it from top to bottom.
-  const frame = document.createElement('div')
-  frame.style.cssText = 'position:relative;width:100%;height:100%;display:flex;flex-direction:column'
-  element.append(frame)
-  const root = createRoot(frame)
+  const root = createRoot(element)
   const show = () => {
     setShowingRoot(id)
     deviceEvents.emit(ROOT_SHOWS, props)
   }
   show()
   root.render(
-    <RootFrame id={id}>
-      <Component {...props} />
-    </RootFrame>
+    <div style={frame}>
+      <RootFrame id={id}>
+        <Component {...props} />
+      </RootFrame>
+    </div>
   )
   return {
     show,
     close() {
       root.unmount()
-      frame.remove()
       forgetRoot(id)
     }
   }
