@@ -18,7 +18,7 @@ export interface PageFooterProps {
 export const PageFooter = observer(function PageFooter({ store, endTextColor }: PageFooterProps) {
   const page = useContext(PageContext)
   if (store.hasLostTag) return <PageStatus store={store} isBroken isBelowHeader onRetry={() => store.askAgain()} />
-  if (store.widgetCanLoadMore || page?.awaited) return <LoadingFooter />
+  if (store.awaitsLayout || store.widgetCanLoadMore || page?.awaited) return <LoadingFooter />
   const backgroundColor = store.widgetList.at(-1)?.wrapBackgroundColorList.at(-1)
   const color = (!backgroundColor && endTextColor) || 'rgba(0, 0, 0, 0.3)'
   return (

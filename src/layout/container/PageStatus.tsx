@@ -22,8 +22,7 @@ interface PageStatusProps {
 /** In place of a page that has no widgets: not yet, or none at all. */
 export const PageStatus = observer(function PageStatus(props: PageStatusProps) {
   const { store, isTab, isBroken, isBelowHeader, onRetry, style } = props
-  const awaitsFreshLayout = isBroken && store.isStorageDatum && !store.listError
-  if (store.widgetLoading !== false || awaitsFreshLayout)
+  if (store.widgetLoading !== false || (isBroken && store.awaitsLayout))
     return (
       <ScrollView style={style}>
         <BaseImage source={isTab ? tabSkeleton : pageSkeleton} resizeMode="cover" style={styles.skeleton} />
@@ -44,7 +43,7 @@ export const PageStatus = observer(function PageStatus(props: PageStatusProps) {
 const { width } = Theme.devices
 
 const styles = StyleSheet.create({
-  nearTop: { paddingTop: getPt(24) },
+  nearTop: { paddingVertical: getPt(24) },
   smallPicture: { width: getPt(200), height: getPt(200) },
   skeleton: { width, height: (width * 1624) / 750 },
   status: { backgroundColor: Colors.white }

@@ -51,12 +51,14 @@ test('the page learns what the stored copy says, and what has changed since', as
   await act(async () => {})
   rerender(<WidgetContainer layoutId={9} {...owner} />)
   expect([told.mock.calls, activatePopup.mock.calls]).toEqual([[['旧']], []])
+  expect(screen.queryByText('没有更多内容'), 'the layout is still on its way').toBeNull()
   await act(() => vi.advanceTimersByTimeAsync(180))
   expect(activatePopup.mock.calls).toEqual([[41]])
 
   await answer(100, page('新', 42))
   expect(told.mock.calls).toEqual([['旧'], ['新']])
   expect(setLoading).toHaveBeenLastCalledWith(false)
+  screen.getByText('没有更多内容')
 })
 
 test('the page loads anew for another layout only', async () => {

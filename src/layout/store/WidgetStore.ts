@@ -108,6 +108,11 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     return this.extensions.chosen?.isLoading || this.content?.isLoading || this.isLoading
   }
 
+  /** Only a stored copy shows, or the top of the page. */
+  get awaitsLayout() {
+    return this.isStorageDatum && !this.listError
+  }
+
   /** In place of the chosen tag's list a retry shows. */
   get hasLostTag() {
     const { chosen, shown } = this.extensions
@@ -172,7 +177,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
 
   override async loadMore() {
     const { firstPage } = this
-    if (this.widgetLoading) return
+    if (this.widgetLoading || this.hasLostTag) return
     // Behind a copy the first page may still be on its way.
     await firstPage
     if (firstPage !== this.firstPage || this.widgetLoading) return
