@@ -22,7 +22,13 @@ const layouts: Record<number, ReturnType<typeof widget>[]> = {
     ])
   ],
   [OTHER]: [entry('厨房的入口', 9002)],
-  [OPENED]: [entry('标签下的入口', 9002), banner('#0000aa'), widget('GUESSLIKE', '猜你喜欢')]
+  [OPENED]: [
+    entry('标签下的入口', 9002),
+    banner('#0000aa'),
+    // The tags of the page decide what shows: these would open another layout in the place of this one.
+    widget('TAG_BAR', '标签', {}, [item({ parTitle: '厨房', content: toLayout(OTHER) })]),
+    widget('GUESSLIKE', '猜你喜欢')
+  ]
 }
 
 /** Both layouts have the same ids. */
@@ -30,7 +36,7 @@ const serveLayouts = () =>
   world.replace(
     serve(api.GET_WIDGET_CONFIG, ({ query }) => {
       const widgets = layouts[Number(query.layoutId)] ?? []
-      return succeed({ ...layout({ layoutId: PAGE, widgets }), layoutId: Number(query.layoutId), totalCount: 3 })
+      return succeed({ ...layout({ layoutId: PAGE, widgets }), layoutId: Number(query.layoutId), totalCount: 4 })
     })
   )
 

@@ -49,6 +49,7 @@ export class WidgetHandler implements LayoutContext {
   widgetUIList: WidgetViewModel[] = []
   widgetOtherUIObj = readPageParts()
   widgetLogicObj: LogicTable = {}
+  isLinked = false
   hasAffixWidget = false
   hasAnchorBarWidget = false
   hasProductTabAffixWidget = false

@@ -37,7 +37,7 @@ class WidgetPages extends GrowingList<WidgetViewModel, LayoutReply> {
 
 /** A further layout that a tag shows below the page. */
 export class LinkedLayout implements Extension {
-  private readonly handler = new WidgetHandler()
+  private readonly handler = Object.assign(new WidgetHandler(), { isLinked: true })
   private readonly widgets: WidgetPages
   /** A content widget has no end: nothing of the layout comes after it. */
   @observableRef private accessor content: ContentList | undefined

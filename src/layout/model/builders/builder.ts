@@ -31,6 +31,8 @@ export interface AnchorRange {
 /** What builders read of their layout, and what they leave there for the page and for later presses. */
 export interface LayoutContext {
   readonly layoutId: number
+  /** A tag has opened it below another layout. */
+  readonly isLinked: boolean
   readonly widgetUIList: WidgetViewModel[]
   readonly widgetLogicObj: Record<string, WidgetLogicEntry> & { serviceTime?: number; localTime?: number }
   readonly widgetOtherUIObj: { refreshInfo: RefreshInfo }

@@ -52,7 +52,8 @@ function readExtension(layout: LayoutContext, { record, attrs }: Item): Partial<
 
 export const buildTagBar: Builder<TagBarView> = (widget, layout) => {
   const tags = itemsWith('parTitle', childrenOf(widget.record))
-  if (layout.hasAffixWidget || layout.hasProductTabAffixWidget || !tags.length) return undefined
+  // Below the page's own tags it would put another layout in the place of its own.
+  if (layout.isLinked || layout.hasAffixWidget || layout.hasProductTabAffixWidget || !tags.length) return undefined
   const itemList = tags.map((tag) => {
     const extension = readExtension(layout, tag)
     addItemEntry(layout, widget, tag, { content: undefined, linkLayoutId: extension.linkLayoutId })
