@@ -92,16 +92,22 @@ test('my orders learn from an order that the time to pay for it is over', async 
   await vi.waitFor(() => expect(screen.queryByText('去支付')).toBeNull())
 })
 
-test('the product page shows the open groups as they are after an order', async () => {
-  const { opened } = await renderScene('ProductDetail')
+test('the product page shows the open groups as they are after an order, also where its own reload fails', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { press, opened } = await renderScene('ProductDetail')
   const loads = () => world.requests(api.CURRENT_GROUP_PURCHASE_LIST).length
   await vi.waitFor(() => expect(loads()).toBe(1))
   act(() => NavigationHelper.open('MyGroupPurchaseOrder'))
   await opened('MyGroupPurchaseOrder')
   act(() => noteChange('orders'))
+  world.fail(api.GROUP_PURCHASE_PRODUCT_DETAIL, { once: true })
   act(() => NavigationHelper.pop())
   await opened('ProductDetail')
   await vi.waitFor(() => expect(loads()).toBe(2))
+  await screen.findByText('获取数据有误，请刷新重试…')
+  screen.getByText('5人拼团·已拼13825人')
+  await press('刷新')
+  await vi.waitFor(() => expect(screen.queryByLabelText('刷新')).toBeNull())
 })
 
 test('an order to pay that could not be loaded can be loaded again', async () => {

@@ -7,6 +7,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { readInteger } from '../../../foundation/util/time'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ProductExtraImgsDesc } from '../../../kit/images/ProductExtraImgsDesc'
+import { DataErrorLayouts } from '../../../kit/status/DataErrorLayouts'
 import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { factsFor } from '../../../shell/identity/audience'
@@ -201,15 +202,15 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
 
   private renderBody() {
     const { product, currentCampaign, errorMsg } = this.store
+    if (product && currentCampaign) return this.renderProduct(product, currentCampaign.campaignId)
     if (errorMsg) return <LoadFailure onRetry={this.refreshData} />
-    if (!product) return null
-    if (!currentCampaign) return <InvalidLayout status={statusType.EMPTY} />
-    return this.renderProduct(product, currentCampaign.campaignId)
+    return product && <InvalidLayout status={statusType.EMPTY} />
   }
 
   private renderControls(product: GroupPurchaseViewModel) {
     return (
       <>
+        {this.store.errorMsg ? <DataErrorLayouts refreshData={this.reloadWithChoice} /> : null}
         <GroupPurchaseBottomBar
           campaignStatus={product.campaignStatus}
           beginTime={product.beginTime ?? 0}
