@@ -1,5 +1,6 @@
 import { actionBound, compareStructural, computed, observable, observableRef, runInAction } from 'mobx'
 import type { Outcome } from '../../foundation/net/outcome'
+import type { RequestOptions } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
 import type { DivisionItem } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
@@ -142,12 +143,12 @@ export class DetailsStore extends ProductStore {
   }
 
   /** Answers whether the SKU on show has got its pre-sale's record. The one before stays until then. */
-  async getPreSaleProductInfo() {
+  async getPreSaleProductInfo(options?: RequestOptions) {
     const { presentSku } = this
     const campaignId = this.detailsHandler?.preSale?.campaign.campaignId
     if (!presentSku || !campaignId) return false
     const isKept = await this.preSales.load(presentSku, async () => {
-      const { result, envelope } = await productServices.preSale(presentSku, campaignId)
+      const { result, envelope } = await productServices.preSale(presentSku, campaignId, options)
       if (envelope?.result === null) Toast.show('活动异常，请联系客服！')
       runInAction(() => (result ? this.missedPreSales.delete(presentSku) : this.missedPreSales.add(presentSku)))
       return result

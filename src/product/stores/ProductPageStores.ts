@@ -1,6 +1,7 @@
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
+import type { RequestOptions } from '../../foundation/types'
 import { addressStore } from '../../orders/address/addressStore'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
@@ -74,7 +75,7 @@ export class ProductPageStores {
   async prepareBuying() {
     const store = this.detailsStore
     if (store.detailsHandler?.isFetchPreData || store.detailsHandler?.facts.isPreSaleMissed)
-      await this.initPreSaleProductInfo()
+      await this.initPreSaleProductInfo({ modalLoading: true })
     if (!store.detailsHandler?.allowCoupon) return
     await this.detailsCouponStore.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.BUY)
   }
@@ -121,7 +122,7 @@ export class ProductPageStores {
     )
   }
 
-  private async initPreSaleProductInfo() {
-    if (await this.detailsStore.getPreSaleProductInfo()) this.initCouponData()
+  private async initPreSaleProductInfo(options?: RequestOptions) {
+    if (await this.detailsStore.getPreSaleProductInfo(options)) this.initCouponData()
   }
 }

@@ -5,6 +5,7 @@ import { checkRecords, checkTexts } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
+import type { RequestOptions } from '../../foundation/types'
 import type { Id } from '../../foundation/util/ids'
 import { loginStore } from '../../shell/login/loginStore'
 import type { ProductIds } from '../components/productIds'
@@ -101,9 +102,9 @@ export const productServices = {
     outcomeOf(httpClient.post(ApiCatalog.GET_ADVERTISING_LIST, null, getAdParameter(skuId), RECORDS)),
   profits: (skuIds: number[]) => outcomeOf(httpClient.post(ApiCatalog.GET_PROFIT_DATA, null, { skuIds }, RECORDS)),
 
-  async preSale(skuId: number, campaignId: number) {
+  async preSale(skuId: number, campaignId: number, options?: RequestOptions) {
     const query = { skuId, campaignId, token: await tokenIfSignedIn() }
-    return outcomeOf(httpClient.get(ApiCatalog.PRE_SALE_PRODUCT_INFO, query, PRE_SALE))
+    return outcomeOf(httpClient.get(ApiCatalog.PRE_SALE_PRODUCT_INFO, query, { ...PRE_SALE, ...options }))
   },
   async memberOffer(skuId: number) {
     const body = { skuPurchaseBeans: [{ skuId, quantity: 1 }], token: await tokenIfSignedIn() }
