@@ -94,12 +94,13 @@ export const buildActivity: Builder<ActivityView> = (widget, layout) => {
 }
 
 function readCardProduct(product: WidgetRecord, priceTag: string | undefined, card: WidgetRecord, cardIndex: number) {
-  const { sku_id, img, preferentialPrice, priceUnitYuan } = readAttributes(product.attrs)
+  const { sku_id, img, ...attrs } = readAttributes(product.attrs)
+  const { price } = readPrices(attrs)
   return {
     key: `${card.id}_${sku_id}`,
     image: img,
     priceTag,
-    priceText: readable`¥${preferentialPrice || priceUnitYuan || ''}`,
+    priceText: price ? readable`¥${price}` : '',
     color: cardIndex < 2 ? '#EE3333' : '#2C2C2C'
   }
 }
