@@ -18,6 +18,10 @@ interface SettlementListener {
   onPriced(isNewAddress: boolean): void
 }
 
+/** The shopper's own choice, also of none, goes before the best one while all of it can be used. */
+const ownOr = (best: CouponChoice[], own: CouponChoice[] | undefined, canUse: (id: number) => boolean) =>
+  own && idsOf(own).every(canUse) ? own : best
+
 /**
  * Owns every choice of the order form. Each one that costs or saves money is followed by a preview, and the order can't
  * be paid until that has come: what the shopper sees is what is ordered.
@@ -35,8 +39,9 @@ export class Settlement {
   @observable accessor preSaleRuleType = false
   @observableRef private accessor selectedAddress: Partial<AddressRecord> | null = null
   @observable private accessor changesUnderWay = 0
-  /** What the shopper has chosen in place of the best coupons. */
+  /** What the shopper has chosen in place of the best coupons and of the first gift. */
   private ownCoupons?: CouponChoice[]
+  private ownGifts?: CouponChoice[]
   /** The shopper may choose coupons before the best ones are known. */
   private readonly beginChoice = latestGuard()
 
@@ -143,7 +148,10 @@ export class Settlement {
       return this.onCouponSelected(this.store.checkOrCancelOpenCard())
     })
 
-  readonly giftCouponSelect = (chosen: CouponChoice[]) => this.change(() => this.previewWithGift(chosen))
+  readonly giftCouponSelect = (chosen: CouponChoice[]) => {
+    this.ownGifts = chosen
+    return this.change(() => this.previewWithGift(chosen))
+  }
 
   readonly onCoinsChange = (isOn: boolean) =>
     this.change(() => {
@@ -188,14 +196,12 @@ export class Settlement {
     this.listener.onPriced(true)
     const best = await store.checkAfterInit(couponData)
     // The coupons of a pre-sale are used on its balance.
-    if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : this.ownOr(best))
+    if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : this.ownCouponsOr(best))
   }
 
-  /** A form that starts anew keeps the shopper's own choice, also of none, while all of it can be used. */
-  private ownOr(best: CouponChoice[]) {
+  private ownCouponsOr(best: CouponChoice[]) {
     const { coupons, offer } = this.store
-    const canUse = (id: number) => (id === NONE ? offer.isChosen : coupons.has(id))
-    return this.ownCoupons && idsOf(this.ownCoupons).every(canUse) ? this.ownCoupons : best
+    return ownOr(best, this.ownCoupons, (id) => (id === NONE ? offer.isChosen : coupons.has(id)))
   }
 
   /** A coupon that has run out or been spent meanwhile would have an init refused every time. */
@@ -226,11 +232,12 @@ export class Settlement {
     await this.goSelectGiftCouponList()
   }
 
-  /** The first gift of the new list is taken, where one is allowed. */
+  /** The first gift of the new list is taken, where one is allowed and the shopper hasn't chosen another. */
   @action private async goSelectGiftCouponList() {
-    const first = this.nowSelectCouponType && !this.isPreSale ? this.store.coupons.giftCouponList.slice(0, 1) : []
+    const list = this.nowSelectCouponType && !this.isPreSale ? this.store.coupons.giftCouponList : []
+    const chosen = ownOr(list.slice(0, 1), this.ownGifts, (wanted) => list.some(({ id }) => id === wanted))
     // A gift that the new list no longer has must leave the lines too.
-    if (first.length || idsOf(this.selectGiftCouponList).length) await this.previewWithGift(first)
+    if (idsOf([...chosen, ...this.selectGiftCouponList]).length) await this.previewWithGift(chosen)
   }
 
   @action private previewWithGift(chosen: CouponChoice[]) {
@@ -263,7 +270,7 @@ export class Settlement {
   private async getFetchPerSaleOrder() {
     if (!(await this.previewBalanceWith([]))) return
     this.markInitialized()
-    const chosen = this.ownOr(this.store.coupons.selectProductCoupon())
+    const chosen = this.ownCouponsOr(this.store.coupons.selectProductCoupon())
     if (idsOf(chosen).length) await this.previewBalanceWith(chosen)
   }
 

@@ -79,9 +79,11 @@ test('a dropped coupon and a dropped gift stay out of the order, and a closed ch
   await press('赠品券兑换')
   await press(/恒温电水壶赠品券/)
   await press('确定')
+  await press('使用澜币')
+  await comesTo('应付：¥2599')
   await pay()
   await atPayment()
-  expect(ordersOf(member)[0]).toMatchObject({ paymentPrice: 2699, couponIds: [], gifts: [] })
+  expect(ordersOf(member)[0]).toMatchObject({ paymentPrice: 2599, couponIds: [], gifts: [] })
 })
 
 test('the card brings its prices, coupon and coins, and leaves the plain coin tick as it was', async () => {
