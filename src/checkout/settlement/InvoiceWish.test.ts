@@ -10,8 +10,7 @@ const moved = { invoiceReceiver: '陈', invoiceReceiverPhone: '138', invoiceAddr
 test.each<[string, InvoiceForm, boolean, number, object]>([
   ['a person’s', personal, true, 0, { taxPayerType: 0, invoiceTitle: '林', taxPayerId: null, invoiceAddress: null }],
   ['a company’s', { ...personal, isPersonalElectType: false }, true, 0, { invoiceType: 1, taxPayerType: 1 }],
-  ['a paper one that follows the goods', paper, true, 0, { taxPayerType: 1, companyName: '木棉', ...moved }],
-  ['a paper one with a receiver of its own', paper, true, 1, { invoiceAddress: '旧址' }],
+  ['one on paper', paper, true, 0, { taxPayerType: 1, companyName: '木棉', ...moved }],
   [
     'none after all',
     paper,
@@ -24,7 +23,7 @@ test.each<[string, InvoiceForm, boolean, number, object]>([
   (_name, form, enableInvoice, invoiceAddressType, sent) => {
     const wish = new InvoiceWish()
     wish.editInvoiceForm({ form, enableInvoice, invoiceAddressType })
-    wish.followAddress(newAddress)
+    wish.sendTo(newAddress)
     expect(wish.orderFields).toMatchObject(sent)
   }
 )

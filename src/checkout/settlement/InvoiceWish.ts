@@ -1,4 +1,4 @@
-import { action, actionBound, observable, observableRef } from 'mobx'
+import { actionBound, observable, observableRef } from 'mobx'
 import {
   type InvoiceAddress,
   type InvoiceChoice,
@@ -58,10 +58,14 @@ export class InvoiceWish {
     return true
   }
 
-  /** A paper invoice that travels with the goods goes where they go. */
-  @action followAddress(address: InvoiceAddress) {
-    const isOnPaper = this.invoiceForm?.invoiceType === invoiceTypes.VAT_SPECIAL
-    if (isOnPaper && this.invoiceAddressType === receiverTypes.GOODS_RECEIVER)
+  /** Where a paper invoice goes that doesn't travel with the goods. */
+  get ownAddressId() {
+    return this.invoiceAddressType === receiverTypes.OTHER ? this.otherAddressId : undefined
+  }
+
+  /** Only a paper invoice has a receiver. */
+  @actionBound sendTo(address: InvoiceAddress | null) {
+    if (address && this.invoiceForm?.invoiceType === invoiceTypes.VAT_SPECIAL)
       this.invoiceForm = { ...this.invoiceForm, ...receiverOf(address) }
   }
 }

@@ -118,16 +118,26 @@ export class Settlement {
   }
 
   /**
-   * The address changes without being chosen too: when it is edited, or the first one is added, on any page above this
-   * one. Answers the way to stop.
+   * The addresses change without being chosen too: when they are edited or deleted, or the first one is added, on any page
+   * above this one. Answers the way to stop.
    */
-  followAddress() {
-    const onAddressChange = (address: Partial<AddressRecord> | null) => {
+  followAddresses() {
+    const onAddressChange = () => {
       if (!this.isCouponInit || this.hasOrderCode) return
-      if (address) this.invoice.followAddress(address)
       this.change(() => this.reprice(this.store.orderCurrentCoupons, { isNewAddress: true }))
     }
-    return reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural })
+    const stops = [
+      reaction(() => this.invoiceAddress, this.invoice.sendTo, { equals: compareStructural }),
+      reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural })
+    ]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }
+
+  /** A paper invoice travels with the goods, or to an address of its own while that exists. */
+  private get invoiceAddress() {
+    return addressStore.getAddressById(this.invoice.ownAddressId) ?? this.currentDefalutAddress
   }
 
   @actionBound updateAddress(address: AddressRecord) {

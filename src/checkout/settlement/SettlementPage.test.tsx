@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { api, portable } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
@@ -20,6 +20,7 @@ import {
   buying,
   canPay,
   comesTo,
+  created,
   eventually,
   hushFailures,
   isTicked,
@@ -29,6 +30,7 @@ import {
 } from '../../../simulator/testSettlement'
 import { world } from '../../../simulator/testWorld'
 import { addressStore } from '../../orders/address/addressStore'
+import type { AddressRecord } from '../../orders/address/addressTypes'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
@@ -255,6 +257,41 @@ test('an address counts only while it is in the address book, whoever has brough
   await pay()
   await atPayment()
   expect(ordersOf(member)[0]?.receiver?.name).toBe('林晓雨')
+})
+
+test('a paper invoice goes to its own address as that reads now, and with the goods once it is deleted', async () => {
+  const { press, pay, opened } = await settle(buying(goods.slimFridge))
+  for (const step of ['发票', '增值税专用发票']) await press(step)
+  const company = {
+    公司名称: '木棉',
+    纳税人识别码: '91440101MA5AAAAA1B',
+    单位地址: '木棉路1号',
+    电话号码: '13800010001',
+    开户银行: '木棉银行',
+    银行账号: '6200'
+  }
+  for (const [label, value] of Object.entries(company))
+    fireEvent.change(screen.getByLabelText(label), { target: { value } })
+  await press('其他地址')
+  await opened('AddressManagerPage')
+  await press('林建国')
+  await opened('GroupPurchaseOrderPreview')
+  await press('确定')
+  await eventually(() => expect(screen.queryByText('其他地址')).toBeNull())
+
+  const own = addressStore.addressList.find(({ name }) => name === '林建国') as AddressRecord
+  const order = async () => {
+    const count = created().length
+    await pay()
+    await eventually(() => expect(created()).toHaveLength(count + 1))
+    return created().at(-1)
+  }
+  await act(() => addressStore.editAddress({ ...own, address: '桂雨路61号' }))
+  world.refuse(api.CREAT_ORDER, { once: true })
+  expect(await order()).toMatchObject({ name: '林晓雨', invoiceAddress: '浙江省杭州市西湖区桂雨路61号' })
+  await act(() => addressStore.editAddress({ ...own, status: 0 }))
+  expect(await order()).toMatchObject({ name: '林晓雨', invoiceReceiver: '林晓雨' })
+  await atPayment()
 })
 
 test('an address of someone else is not ordered to', async () => {

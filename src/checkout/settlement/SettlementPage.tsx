@@ -76,7 +76,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     super.onLoad()
     statusBar.setStyle('dark-content')
     statusBar.setTranslucent(true)
-    this.schedule.keep(this.settlement.followAddress())
+    this.schedule.keep(this.settlement.followAddresses())
     this.afterInteractions(async () => {
       await this.settlement.load()
       this.schedule.keep(prefetchScenes(['PaymentResultPage']))
