@@ -79,19 +79,23 @@ async function pressAll(...names: string[]) {
 /** Between a reply and the request that follows from it lie a few turns, in which the host is asked for the user. */
 const QUIET_TURNS = 10
 
+/** A login check whose timer is dropped would never end, in the following tests either. */
+const nextTurn = () =>
+  vi.isFakeTimers() ? vi.advanceTimersByTimeAsync(1) : new Promise((resolve) => setTimeout(resolve))
+
 /** What a screen has begun would otherwise go on without its user, and be refused in the next test. */
 async function letRequestsEnd(sent: ReturnType<typeof connectServices>) {
   for (let quiet = 0; quiet < QUIET_TURNS; ) {
     const before = sent.mock.calls.length
-    await new Promise((resolve) => setTimeout(resolve))
+    await nextTurn()
     quiet = sent.mock.calls.length === before ? quiet + 1 : 0
   }
 }
 
 /** Stores outlive a test. Those that hold something of a user drop it at the sign-out. */
 async function closeShop(host: Host, sent: ReturnType<typeof connectServices>) {
-  vi.useRealTimers()
   await letRequestsEnd(sent)
+  vi.useRealTimers()
   host.views.closeAll()
   // The views drew those last replies, and may have asked for the code of a widget.
   await vi.dynamicImportSettled()

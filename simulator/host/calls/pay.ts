@@ -16,9 +16,10 @@ async function transfer(ticket: string): Promise<string | undefined> {
   }
 }
 
+const codeOnScreen = () => document.querySelector('[data-qr-code]')?.getAttribute('data-qr-code')
+
 /** A phone scans the code on the refrigerator's screen and pays it. */
-export async function scanCode() {
-  const ticket = document.querySelector('[data-qr-code]')?.getAttribute('data-qr-code')
+export async function scanCode(ticket = codeOnScreen()) {
   return ticket ? transfer(ticket) : '屏幕上没有二维码'
 }
 

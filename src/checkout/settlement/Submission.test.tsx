@@ -29,6 +29,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
+import { CountDownUtil } from '../../foundation/util/CountDownUtil'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import type { SceneRouter } from '../../shell/router/SceneRouter'
 import { checkoutOrderType, middleType } from '../purchase'
@@ -195,6 +196,8 @@ test('at the end of a countdown the new price comes, and not before the service 
 })
 
 test('a price that has run out while the timers slept is shown anew, and only then ordered', async () => {
+  // On a busy machine the countdown would bring the new price before the press, or take the second press.
+  vi.spyOn(CountDownUtil.prototype, 'initTimer').mockReturnValue()
   const { pay } = await settle(buying(goods.aircon), regular, reducedFor(HOUR))
   await comesTo('应付：¥2219')
   vi.setSystemTime(Date.now() + HOUR)
