@@ -66,7 +66,7 @@ export class PaymentStore {
     })
     // It may have been paid. What follows a payment that is certain tells the lists later.
     if (outcome.kind === 'unreadable') noteChange('orders')
-    return outcome
+    return outcome.kind === 'paid' || !this.isReleased ? outcome : NOT_STARTED
   })
 
   /** The shopper has left: what is still on its way says nothing and opens no payment app. */

@@ -1,3 +1,4 @@
+import { createRef } from 'react'
 import { noteChange } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
@@ -5,10 +6,11 @@ import { Price } from '../../kit/cards/Price'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { BaseModal, type BaseModalProps } from '../../kit/modal/BaseModal'
 import { CloseButton } from '../../kit/modal/CloseButton'
+import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { LoadingIcon } from '../../kit/status/LoadingIcon'
 import { StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 import { QrCode } from '../../toolkit/QrCode'
-import { isGroupPayment, openOrders, openPaidOrder, openPaidOrderSoon, payingPlace } from './afterPayment'
+import { finishCodePayment, isGroupPayment, openOrders, payingPlace } from './afterPayment'
 import { payIconOf } from './payIcon'
 import type { PayHandOff } from './payRecords'
 import { type QrPayInfo, QrPayStore, qrMethods } from './QrPayStore'
@@ -35,15 +37,22 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
       const paid = { ...payment, orderCode, instanceId, isGroup: isGroupPayment({ orderType }) }
       this.hide()
       onPaid?.()
-      if (paid.isGroup) openPaidOrderSoon(paid)
-      else openPaidOrder(paid)
+      finishCodePayment(paid)
     },
     onExpired: ({ orderType }) => {
       this.hide()
       noteChange('orders')
-      myAlert('支付超时，订单将被取消', null, '查看订单', () => openOrders(isGroupPayment({ orderType })))
+      const seeOrders = () => {
+        this.notice.current?.hide()
+        openOrders(isGroupPayment({ orderType }))
+      }
+      // It may have been paid elsewhere.
+      this.notice.current?.show('支付时间已结束', '请在订单中查看结果', undefined, [
+        { title: '查看订单', onPress: seeOrders }
+      ])
     }
   })
+  private readonly notice = createRef<MyMessageDialog>()
   private place = payingPlace()
 
   override componentWillUnmount() {
@@ -83,6 +92,15 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
           <BaseImage source={payIconOf(payType)} size={getPt(52)} />
         </View>
       </View>
+    )
+  }
+
+  override render() {
+    return (
+      <>
+        {super.render()}
+        <MyMessageDialog ref={this.notice} canBackgroundDismiss={false} />
+      </>
     )
   }
 

@@ -25,7 +25,7 @@ interface Code {
   place: PayingPlace
   /** On the server's clock. */
   endTime: number
-  isPaid?: boolean
+  timer?: ReturnType<typeof setTimeout>
 }
 
 const POLL_PAUSE = 2000
@@ -35,7 +35,7 @@ const PATIENCE = 10_000
 interface QrPayEvents {
   /** The code may have been closed by then. */
   onPaid(code: Code): void
-  /** The order's time is up, and it hasn't been paid. */
+  /** The order's time is up, and none of its codes has been paid. */
   onExpired(order: QrPayInfo): void
 }
 
@@ -45,13 +45,14 @@ export class QrPayStore {
   @observable accessor qrCodeVal: string | undefined
   @observable accessor isLoading = false
   private readonly begin = latestGuard()
-  private code?: Code
-  private timer?: ReturnType<typeof setTimeout>
+  /** All since the dialog opened: the first may have been scanned before the shopper switched to the other method. */
+  private codes: Code[] = []
+  private hasToldOfLoss = false
 
   constructor(private readonly events: QrPayEvents) {}
 
   async getQRcode(order: QrPayInfo, place: PayingPlace) {
-    const isCurrent = this.stop()
+    const isCurrent = this.begin()
     this.draw(undefined, true)
     const { payType } = this
     const { payCode } = qrMethods[payType]
@@ -62,8 +63,9 @@ export class QrPayStore {
     if (!payOrder) return
     // The service has just taken the order: a time that is over or missing says nothing.
     const endTime = orderExpiredTime > serverNow() ? orderExpiredTime : Infinity
-    this.code = { busiCode: payOrder.busiCode, order, place, endTime }
-    await this.getPayResult(this.code, isCurrent)
+    const code = { busiCode: payOrder.busiCode, order, place, endTime }
+    this.codes.push(code)
+    await this.getPayResult(code)
   }
 
   @action switchMethod(order: QrPayInfo, place: PayingPlace) {
@@ -71,34 +73,36 @@ export class QrPayStore {
     return this.getQRcode(order, place)
   }
 
-  /**
-   * Ends the attempt. Its code may have been paid a moment ago, so that is asked once more. Answers the test whether no
-   * attempt has begun or ended since.
-   */
+  /** Its codes may have been paid a moment ago, so that is asked once more. */
   stop() {
-    const { code } = this
-    this.forget()
-    if (code) this.askOnceMore(code)
-    return this.begin()
+    this.begin()
+    for (const code of this.forget()) this.askOnceMore(code)
   }
 
   private forget() {
-    clearTimeout(this.timer)
-    this.code = undefined
+    const { codes } = this
+    for (const { timer } of codes) clearTimeout(timer)
+    this.codes = []
+    this.hasToldOfLoss = false
+    return codes
   }
 
-  private async getPayResult(code: Code, isCurrent: () => boolean, hasTold = false) {
+  private async getPayResult(code: Code) {
     const isLast = serverNow() >= code.endTime
     const reply = await Promise.race([askPayResult(code.busiCode, { silent: true }), pause(PATIENCE)])
     if (saysPaid(reply?.result)) return this.finish(code)
-    if (!isCurrent()) return
+    if (!this.codes.includes(code)) return
     if (isLast) {
       this.forget()
       return this.events.onExpired(code.order)
     }
-    const isLost = !reply || reply.kind === 'noReply'
-    if (isLost && !hasTold) Toast.show(RESULT_UNREACHABLE)
-    this.timer = setTimeout(() => this.getPayResult(code, isCurrent, hasTold || isLost), POLL_PAUSE)
+    if (!reply || reply.kind === 'noReply') this.tellOfLoss()
+    code.timer = setTimeout(() => this.getPayResult(code), POLL_PAUSE)
+  }
+
+  private tellOfLoss() {
+    if (!this.hasToldOfLoss) Toast.show(RESULT_UNREACHABLE)
+    this.hasToldOfLoss = true
   }
 
   private async askOnceMore(code: Code) {
@@ -109,9 +113,7 @@ export class QrPayStore {
   }
 
   private finish(code: Code) {
-    if (code.isPaid) return
-    code.isPaid = true
-    if (code === this.code) this.forget()
+    this.forget()
     this.events.onPaid(code)
   }
 

@@ -19,13 +19,28 @@ interface PaidOrder {
   place: PayingPlace
 }
 
-/** Where an order is being paid, and by whom. */
+let attempts = 0
+
+/** Where an attempt to pay begins, and by whom. */
 export const payingPlace = () => {
   const { router } = NavigationHelper
-  return { router, screenKey: router?.top?.key, user: loginStore.userInfo }
+  return { attempt: ++attempts, router, screenKey: router?.top?.key, user: loginStore.userInfo }
 }
 
 export type PayingPlace = ReturnType<typeof payingPlace>
+
+/** By the code of an order: the last attempt that had begun when it was paid. */
+const settled = new Map<string, number>()
+
+/**
+ * A payment app that was silent may answer for all attempts at once, and another user may have signed in. The balance of a
+ * pre-sale, which has the order code of its deposit, is paid by a later attempt.
+ */
+function isNews({ orderCode, place }: PaidOrder) {
+  if (isNextUser(place.user, loginStore.userInfo) || place.attempt <= (settled.get(orderCode) ?? 0)) return false
+  settled.set(orderCode, attempts)
+  return true
+}
 
 /** Gives the services time to learn of the payment. */
 const PAUSE = 2000
@@ -57,7 +72,7 @@ export function openOrders(isGroup: boolean) {
  * The screen on which the order was paid gives way. The shopper may be on another one by then, or even in another view:
  * the result lies over the first, and waits in the view of the payment for the second.
  */
-export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, place }: PaidOrder) {
+function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, place }: PaidOrder) {
   noteChange('orders')
   const { router, screenKey, user } = place
   if (!router || isNextUser(user, loginStore.userInfo)) return
@@ -72,7 +87,7 @@ export function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, place 
 }
 
 /** After the pause, in which the screen takes neither touches nor the back key. */
-export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
+function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
   // The loading overlay leaves the title bar free.
   const uncover = openOverlay(null, () => {})
   if (showsLoading) showGlobalLoading(false)
@@ -85,9 +100,17 @@ export function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {
 
 /** The host has reported the payment. `stays` keeps the screen after an ordinary order. */
 export function finishHostPayment(order: PaidOrder, { stays = false } = {}) {
+  if (!isNews(order)) return
   const { isGroup, instanceId } = order
   Toast.show('支付成功')
   if (!isGroup) adAttributionReporter.handleLogReport(BehaviorList.REPORT_SUC_PAY)
   if (isGroup || !stays) openPaidOrderSoon(order, { showsLoading: !isGroup || Boolean(instanceId) })
   else setTimeout(() => noteChange('orders'), PAUSE)
+}
+
+/** The pay service has reported that a code was paid. */
+export function finishCodePayment(order: PaidOrder) {
+  if (!isNews(order)) return
+  if (order.isGroup) openPaidOrderSoon(order)
+  else openPaidOrder(order)
 }

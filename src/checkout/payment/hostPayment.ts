@@ -19,6 +19,7 @@ export interface PayOutcome {
 
 const PAID = ['0', '9000']
 const CANCELLED = '-2'
+const CANCELLED_TEXT = '已取消支付'
 
 /** How long the shop waits for the payment app's answer while the shopper looks at the shop. */
 const PATIENCE = 3000
@@ -73,7 +74,8 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
     const stopWaiting = whenInFrontFor(PATIENCE, async () => {
       const lastWord = isPaid(payOrder.busiCode).then((isSo) => isSo && end({ kind: 'paid' }))
       await Promise.race([lastWord, pause(LAST_PATIENCE)])
-      end({ kind: 'cancelled' })
+      // Nothing has failed, and the words for a group that is cancelled would say so.
+      end({ kind: 'cancelled', errMsg: CANCELLED_TEXT })
     })
     const hear = (answer: HostRecord<HostPayResult>) => end(readHostAnswer(answer))
     if (isAlipay) NativeInterface.aliPay(text(sign), hear)
@@ -96,5 +98,5 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
 /** What the shopper is told about a payment that the host didn't complete. */
 export function reasonOf({ kind, errMsg }: PayOutcome, isGroup: boolean) {
   if (kind === 'notStarted') return undefined
-  return kind === 'cancelled' && !isGroup ? '已取消支付' : errMsg || '支付失败'
+  return kind === 'cancelled' && !isGroup ? CANCELLED_TEXT : errMsg || '支付失败'
 }

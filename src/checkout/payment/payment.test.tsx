@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react'
 import { createRef } from 'react'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Host } from '../../../simulator/host/Host'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
@@ -25,6 +25,7 @@ const { GROUP_BUY, SECKILL } = checkoutOrderType
 const orderCode = 'LD8801000100'
 const payments = () => orderOf(shoppers.member, orderCode).payments.map(({ method }) => method)
 const payOrders = () => world.requests(api.CREAT_PAYORDER).map(({ body }) => body)
+const routes = () => NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName)
 const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time))
 
 async function start(prepare?: () => void) {
@@ -33,8 +34,6 @@ async function start(prepare?: () => void) {
     toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
     shouldAdvanceTime: true
   })
-  // A login check whose timer is dropped would never end, in the following tests either.
-  onTestFinished(async () => void (await pass(100)))
   return shop
 }
 
@@ -161,6 +160,24 @@ test('a payment app that stays silent ends the attempt once the shopper is back,
   await opened('PaymentResultPage')
 })
 
+test('an app that answers for a silent attempt and the next one at once tells of one payment', async () => {
+  const { press, opened } = await openPopup({ campaignId: 7, orderType: GROUP_BUY })
+  const pay = vi.spyOn(NativeInterface, 'wechatPay').mockReturnValue()
+  const toast = vi.spyOn(Toast, 'show')
+  await press('确认支付')
+  await vi.waitFor(() => expect(pay).toHaveBeenCalledTimes(1))
+  await pass(4100)
+  await press('关闭')
+  await press('放弃')
+  act(() => showPayPopup({ orderCode, paymentPrice: 9.9, orderExpiredTime: Infinity, campaignId: 7 }))
+  await press('确认支付')
+  await vi.waitFor(() => expect(pay).toHaveBeenCalledTimes(2))
+  for (const [, , , , , , hear] of pay.mock.calls) act(() => hear?.('{"errNo":"0"}'))
+  await pass(2000)
+  await opened('MyGroupPurchaseOrder')
+  expect([toast.mock.calls, routes()]).toEqual([[['已取消支付'], ['支付成功']], ['MyGroupPurchaseOrder']])
+})
+
 test('the result of what is paid under another view waits there for the shopper', async () => {
   const { press, host, opened } = await openPopup()
   const answer = muteWechat()
@@ -269,10 +286,7 @@ test('the result of what is paid below another screen lies over that one, and th
   await pass(2000)
   await opened('PaymentResultPage')
   await screen.findByText(`实付 ¥${orderOf(shoppers.member, orderCode).paymentPrice}`)
-  expect(NavigationHelper.router?.navigation.routes.map(({ routeName }) => routeName)).toEqual([
-    'TestPage',
-    'PaymentResultPage'
-  ])
+  expect(routes()).toEqual(['TestPage', 'PaymentResultPage'])
   act(host.pressBack)
   expect(top().scene).toBe('TestPage')
 })
@@ -296,15 +310,33 @@ test.each([
   await opened('PaymentResultPage')
 })
 
-test('the code goes when the order’s time is up, and the shopper is led to the orders', async () => {
-  const { show, press, opened } = await placeQrDialog()
+test('the code goes when the order’s time is up; back on its screen the shopper reads it, and is led to the orders', async () => {
+  const { show, press, host, opened } = await placeQrDialog()
   show(world.clock.now() + 5000)
   await vi.waitFor(() => expect(polls()).toBe(1))
+  NavigationHelper.open('TestPage')
+  await opened('TestPage')
   await pass(8000)
-  await screen.findByText('支付超时，订单将被取消')
   expect(code()).toBeUndefined()
+  expect(screen.getByText('支付时间已结束').closest('[inert]')).not.toBeNull()
+  act(host.pressBack)
   await press('查看订单')
   await opened('OrderListPage')
+  expect(routes()).toEqual(['OrderListPage'])
+})
+
+test('a code that was scanned before the shopper switched to the other method is still heard of', async () => {
+  const { show, press, host, opened } = await placeQrDialog()
+  show()
+  await vi.waitFor(() => expect(code()).toContain('WX_NATIVE'))
+  const scanned = String(code())
+  await press('支付宝支付')
+  await vi.waitFor(() => expect(code()).toContain('ALI_QR'))
+  await pass(6000)
+  await host.scanCode(scanned)
+  await pass(2000)
+  await opened('PaymentResultPage')
+  expect(payments()).toEqual(['微信支付'])
 })
 
 test('the code of an older attempt never stands under a newer one', async () => {

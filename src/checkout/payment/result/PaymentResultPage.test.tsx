@@ -1,10 +1,12 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../../simulator/renderScene'
 import { api } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportAppState } from '../../../toolkit/appState'
+import { RESULT_UNREACHABLE } from '../payService'
 
 const SHOW = 'show-tovramall-settlement-payresult'
 
@@ -49,10 +51,19 @@ test('a refused result claims nothing and reports nothing; the ads still lead on
 
 test('without a reply the page stays, asks again and leads to the order', async () => {
   const { press, top, opened } = await openResult(() => world.fail(api.GET_PAYRESULT))
-  await screen.findByText('网络异常，获取支付结果失败，请重试或联系客服')
+  await screen.findByText(RESULT_UNREACHABLE)
   await press('重试')
   await vi.waitFor(() => expect(world.requests(api.GET_PAYRESULT)).toHaveLength(2))
   expect(top().scene).toBe('PaymentResultPage')
   await press('查看订单')
   await opened('CommonOrderDetailPage')
+})
+
+test('who comes back to a result that can be read by then finds no word of the failure', async () => {
+  await openResult(() => world.fail(api.GET_PAYRESULT, { once: true }))
+  await screen.findByText(RESULT_UNREACHABLE)
+  act(() => reportAppState('background'))
+  act(() => reportAppState('active'))
+  await screen.findByText('支付成功')
+  expect(screen.queryByText(RESULT_UNREACHABLE)).toBeNull()
 })

@@ -73,10 +73,14 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
 
   private readonly initData = async () => {
     this.isUnread = false
+    this.dialog.current?.hide()
     const answer = await this.store.getPayResult(this.props.busiCode)
     this.isUnread = answer !== 'read'
-    if (answer === 'unreachable' && this.isOnTop)
-      myAlert(RESULT_UNREACHABLE, null, '重试', this.initData, '查看订单', this.gotoOrderDetailPage)
+    if (answer === 'unreachable')
+      this.dialog.current?.show(undefined, RESULT_UNREACHABLE, undefined, [
+        { title: '查看订单', onPress: this.gotoOrderDetailPage },
+        { title: '重试', onPress: this.initData }
+      ])
     if (this.reportShow) this.autoShowStatistics(this.reportShow)
     if (this.store.view.resultType === 'success') this.callMessageInform()
   }
