@@ -102,11 +102,19 @@ test.each([
   await opened('SearchHomePage')
 })
 
-test('a product whose reply is lost can be loaded again', async () => {
+test('a product whose reply is lost can be loaded again, and is when the shopper returns', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
-  const prepare = () => void world.fail(api.PRODUCT_DETAIL, { once: true })
-  const { press } = await renderScene('DetailsPage', { user, params: { fromPage: 1 }, prepare })
+  let mend = () => {}
+  const prepare = () => {
+    mend = world.fail(api.PRODUCT_DETAIL)
+  }
+  const { press, opened } = await renderScene('DetailsPage', { user, params: { fromPage: 1 }, prepare })
   await press('重新加载')
+  await vi.waitFor(() => expect(world.requests(api.PRODUCT_DETAIL)).toHaveLength(2))
+  act(() => NavigationHelper.open('SearchHomePage'))
+  await opened('SearchHomePage')
+  mend()
+  act(() => NavigationHelper.pop())
   await screen.findByText('加入购物车')
 })
 
