@@ -111,7 +111,7 @@ export class Submission {
   /** The order stays unpaid, and the shopper goes to where it can be paid later. */
   readonly onCancelPay = () => openOrders(this.settlement.store.order.orderTypeEnum === checkoutOrderType.GROUP_BUY)
 
-  /** A seckill has to be won first, and a partner's stock locked. That holds until the order is refused, and this for good. */
+  /** A seckill has to be won first, and once more after its order was refused. A partner's stock is locked only once. */
   private async qualify() {
     if (this.isQualified) return true
     const { middlePageType, idx, campaignId } = this.settlement.purchase
