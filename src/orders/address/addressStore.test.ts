@@ -114,13 +114,19 @@ test('a change counts at once, also where the reload fails, and the copy from be
   expect([namesIn(store), store.isEmpty]).toEqual([[], false])
 })
 
-test('after a change whose reply was lost the addresses are asked for again', async () => {
+test('after a change whose reply was lost the addresses are asked for again, and a load from before ends', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { store } = await start()
   await store.fetchList()
+  const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
+  const late = store.fetchList(true)
+  await vi.waitFor(() => expect(loads()).toBe(2))
   world.loseReply(portable.EDIT_ADDRESS_MS)
   const [home] = store.addressList
   if (home) await expect(store.editAddress({ ...home, address: '别处' })).rejects.toBeDefined()
+  release()
+  await late
+  expect(store.isLoading).toBe(false)
   await store.fetchList()
   expect(store.defaultAddress?.address).toBe('别处')
 })

@@ -127,8 +127,6 @@ export class AddressStore extends PortableBaseStore {
     } catch (error) {
       this._handleError(error)
     }
-    // A change has dropped this load: the one that follows it ends the loading.
-    if (!mayShow(false)) return
     runInAction(() => {
       this.isInited = true
       this.isLoading = false
