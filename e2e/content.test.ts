@@ -136,11 +136,12 @@ test('the back key steps through a web page before it leaves, and a phone number
   await isAtStart()
 
   await follow('活动规则', '客服热线')
-  const opening = JSON.stringify({ actionID: 100004, sourceUrl: '/services/prod/web/act/bigWheel/dist/rules.html' })
+  // What a second web page leaves in the browser's history is no step of the first.
+  const opening = JSON.stringify({ actionID: 100004, sourceUrl: '/services/prod/web/act/bigWheel/dist/index.html' })
   await inWeb(page, '客服热线').evaluate((_link, message) => parent.postMessage(message, '*'), opening)
   await page.locator('iframe').nth(1).waitFor()
-  await inWeb(page, '客服热线').waitFor()
-  await pressBack()
+  await follow('活动规则', '客服热线')
+  await button(page, '关闭').tap()
   await page.locator('iframe').nth(1).waitFor({ state: 'detached' })
   await pressBack()
   await isAtStart()

@@ -68,18 +68,36 @@ test.each<[string, Step[], boolean]>([
   expect(pages.canGoBack).toBe(canGoBack)
 })
 
-test('a step back passes the guard of a frame that has been over this one, and ends at its own', () => {
-  const back = vi.spyOn(history, 'back').mockReturnValue()
-  const state = vi.spyOn(history, 'state', 'get').mockReturnValue(null)
-  const lay = vi.spyOn(history, 'pushState')
-  const pages = new FrameHistory()
-  const [own] = lay.mock.calls[0] ?? []
-  new FrameHistory()
+test('one press goes back over all that another frame has left, and one too many leaves', () => {
+  // The browser's history: where it stands, and how long it is.
+  let [place, length] = [0, 1]
+  const push = () => {
+    length = ++place + 1
+  }
+  vi.spyOn(history, 'length', 'get').mockImplementation(() => length)
+  vi.spyOn(history, 'pushState').mockImplementation(push)
+  vi.spyOn(history, 'back').mockImplementation(() => void place--)
+  vi.spyOn(history, 'go').mockImplementation((steps = 0) => {
+    place += steps
+  })
+  const open = (links: number) => {
+    const pages = new FrameHistory()
+    pages.move()
+    for (let link = 0; link < links; link++) {
+      push()
+      pages.move()
+    }
+    return pages
+  }
+  const pages = open(1)
+  const before = place - 1
+  open(2)
   expect(pages.meetGuard(), 'nobody has gone back').toBe(false)
   pages.back()
-  state.mockReturnValue(own)
   expect(pages.meetGuard()).toBe(false)
-  expect(back).toHaveBeenCalledTimes(2)
-  state.mockReturnValue(null)
+  expect(place).toBe(before)
+  pages.move()
+  expect(pages.canGoBack).toBe(false)
+  pages.back()
   expect(pages.meetGuard()).toBe(true)
 })
