@@ -1,7 +1,11 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { api } from '../simulator/services/catalog'
+import { api, portable } from '../simulator/services/catalog'
+import { serve, succeed } from '../simulator/services/route'
 import { type Good, goods } from '../simulator/services/samples/goods'
+import { layout } from '../simulator/services/samples/layoutRecords'
+import { coupons, seckill } from '../simulator/services/samples/widgets/campaigns'
+import { entries } from '../simulator/services/samples/widgets/pictures'
 import { noteActions, openPhone, openScene, publishLayout, quiet, world } from './phone'
 
 const EVERY_WIDGET = 9001
@@ -76,6 +80,22 @@ test('the refrigerator draws all of them too', async () => {
   const view = page.locator('[data-view="RodizEdez"]')
   for (const [target] of pressesIn(view)) await scrollTo(page, target)
   expect(await view.innerText()).not.toMatch(/undefined|NaN|\bnull\b/)
+})
+
+test('seckills and coupons whose data come late push nothing away', async () => {
+  const widgets = [seckill, coupons, entries]
+  world.replace(serve(api.GET_WIDGET_CONFIG, () => succeed(layout({ layoutId: EVERY_WIDGET, widgets }))))
+  const late = [portable.GET_DEF_DETAILS, api.GET_RECEIVED_LIST]
+  const release = late.map((endpoint) => world.hang(endpoint))
+  const page = await openScene('SpecialPage')
+  const below = page.getByText('冰箱冷柜')
+  await below.waitFor()
+  await expect.poll(() => late.map((endpoint) => world.requests(endpoint).length)).toEqual([1, 1])
+  const place = await below.boundingBox()
+  for (const answer of release) answer()
+  await page.getByText('秒杀价').first().waitFor()
+  await page.getByLabel('领取优惠券').first().waitFor()
+  expect(await below.boundingBox()).toEqual(place)
 })
 
 test('the anchor bar leads to a section, stays at the top, and follows the shopper back', async () => {

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { useContext, useEffect, useRef } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { EventNames } from '../foundation/bridge/EventNames'
 import type { LoginResult } from '../foundation/types'
 import { PageContext } from '../layout/container/PageActions'
@@ -30,6 +30,17 @@ export function useReload(load: () => unknown, refreshFlag?: number) {
   // Every first page brings a new head. A widget that it gives a new flag has begun to load by then.
   useEffect(() => page && reaction(() => page.store.headerInfoObj, retry, { delay: 1 }), [page])
   return run
+}
+
+/** Tells whether the first load is still under way: a widget of known height keeps its room meanwhile. */
+export function useFirstLoad(load: () => unknown) {
+  const [isWaiting, setIsWaiting] = useState(true)
+  const loadOnce = async () => {
+    const answer = await load()
+    setIsWaiting(false)
+    return answer
+  }
+  return [isWaiting, loadOnce] as const
 }
 
 /** For what differs from user to user: it also loads when somebody signs in or out. */

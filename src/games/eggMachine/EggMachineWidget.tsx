@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet } from '../../toolkit'
+import { useFirstLoad } from '../../widgets/useReload'
 import { IOSTip, LotteryGround } from '../lottery/LotteryGround'
 import { useGrantedChances } from '../lottery/useGrantedChances'
 import { useReloadOnShow } from '../reloads'
@@ -18,12 +19,9 @@ export function EggMachineWidget(props: RendererProps<'EGG_MACHINE'>) {
   const { lotteryId, layoutId, refreshFlag, bgImg, bgImgHeight } = props
   const [store] = useState(() => new EggMachineStore())
   const [draw] = useState(() => new EggDraw(store, layoutId))
-  const [isWaiting, setIsWaiting] = useState(true)
+  const [isWaiting, load] = useFirstLoad(() => store.fetchInitData(lotteryId))
   useGrantedChances(store)
-  useReloadOnShow(async () => {
-    await store.fetchInitData(lotteryId)
-    setIsWaiting(false)
-  }, refreshFlag)
+  useReloadOnShow(load, refreshFlag)
 
   if (!store.initFlag && draw.stage === 'idle')
     return isWaiting ? <LotteryGround bgImg={bgImg} bgImgHeight={bgImgHeight} /> : null

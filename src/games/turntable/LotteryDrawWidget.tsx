@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet } from '../../toolkit'
+import { useFirstLoad } from '../../widgets/useReload'
 import { IOSTip, LotteryGround } from '../lottery/LotteryGround'
 import { useGrantedChances } from '../lottery/useGrantedChances'
 import { useReloadOnReturn } from '../reloads'
@@ -13,13 +14,12 @@ import { WidgetLotteryDrawStore } from './WidgetLotteryDrawStore'
 export function LotteryDrawWidget(props: RendererProps<'LOTTERY_DRAW'>) {
   const { lotteryId, layoutId, bgImg, bgImgHeight } = props
   const [store] = useState(() => new WidgetLotteryDrawStore())
-  const [isWaiting, setIsWaiting] = useState(true)
+  const [isWaiting, load] = useFirstLoad(() => store.getInitData(lotteryId, layoutId))
   const turntable = useRef<Turntable>(null)
   useGrantedChances(store)
-  useReloadOnReturn(async () => {
+  useReloadOnReturn(() => {
     turntable.current?.barrage.current?.getBarrageList()
-    await store.getInitData(lotteryId, layoutId)
-    setIsWaiting(false)
+    return load()
   }, props)
 
   const ground = { bgImg, bgImgHeight }

@@ -6,7 +6,7 @@ import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { loginStore } from '../../shell/login/loginStore'
 import { StyleSheet, View } from '../../toolkit'
-import { useReloadForUser } from '../useReload'
+import { useFirstLoad, useReloadForUser } from '../useReload'
 import { type CouponWidgetItem, WidgetCouponStore } from './WidgetCouponStore'
 
 /** By the number of coupons. Of more than three only the first shows. */
@@ -16,8 +16,9 @@ const widths: Record<number, number> = { 2: 350, 3: 230 }
 export const CouponWidget = observer(function CouponWidget(props: Partial<RendererProps<'COUPON'>>) {
   const { itemList = [], couponIdList = [], isCompact, onItemPress } = props
   const [store] = useState(() => new WidgetCouponStore())
-  useReloadForUser(() => store.getCouponDetails(itemList, couponIdList), props.refreshFlag)
-  const { dataList } = store
+  const [isWaiting, load] = useFirstLoad(() => store.getCouponDetails(itemList, couponIdList))
+  useReloadForUser(load, props.refreshFlag)
+  const dataList = isWaiting ? itemList : store.dataList
   if (!dataList.length) return null
 
   const onReceived = async (item: CouponWidgetItem, index: number) => {
@@ -27,12 +28,12 @@ export const CouponWidget = observer(function CouponWidget(props: Partial<Render
   }
   const width = getPt(isCompact ? 750 / dataList.length : (widths[dataList.length] ?? 710))
   return (
-    <View style={[styles.line, !isCompact && [styles.rounded, styles.apart]]}>
+    <View style={[styles.line, !isCompact && [styles.rounded, styles.apart], isWaiting && styles.awaited]}>
       {dataList.map((item, index) => (
         <PressArea
           key={item.key}
           accessibilityLabel={item.hasReceived ? '使用优惠券' : '领取优惠券'}
-          onPress={() => onReceived(item, index)}
+          onPress={isWaiting ? undefined : () => onReceived(item, index)}
         >
           <BaseImage
             source={item.hasReceived ? item.afterImg : item.beforeImg}
@@ -47,5 +48,7 @@ export const CouponWidget = observer(function CouponWidget(props: Partial<Render
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', overflow: 'hidden' },
   rounded: { borderRadius: getPt(12) },
-  apart: { marginTop: getPt(10) }
+  apart: { marginTop: getPt(10) },
+  /** Whether it is held decides on the picture. */
+  awaited: { opacity: 0 }
 })

@@ -13,6 +13,9 @@ import { PictureShade } from '../PictureShade'
 import { Ribbon, ribbonText } from '../Ribbon'
 import { type SecKillDefDetail, WidgetHandlerSecKill } from './WidgetHandlerSecKill'
 
+/** It gives the item its height. */
+export const PICTURE_SIZE = getPt(252)
+
 interface SecKillItemProps {
   item: SecKillDefDetail
   onItemPress?: (campaignId: string) => void
@@ -50,7 +53,7 @@ export function SecKillItem({ item, onItemPress }: SecKillItemProps) {
   return (
     <PressArea style={styles.row} onPress={defId && onItemPress ? () => onItemPress(String(defId)) : undefined}>
       <View style={styles.picture}>
-        <BaseImage source={img} needDefault size={getPt(252)} />
+        <BaseImage source={img} needDefault size={PICTURE_SIZE} />
         {look.shadeValue ? <PictureShade img={look.iconImg} desc={look.shadeValue} /> : null}
       </View>
       <View style={styles.texts}>

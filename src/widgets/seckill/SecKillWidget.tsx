@@ -5,8 +5,8 @@ import { PressArea } from '../../kit/controls/PressArea'
 import { BaseImage } from '../../kit/images/BaseImage'
 import type { RendererProps } from '../../layout/container/renderer'
 import { StyleSheet, View } from '../../toolkit'
-import { useReload } from '../useReload'
-import { SecKillItem } from './SecKillItem'
+import { useFirstLoad, useReload } from '../useReload'
+import { PICTURE_SIZE, SecKillItem } from './SecKillItem'
 import { SecKillWidgetStore } from './SecKillWidgetStore'
 import { type SecKillDefDetail, WidgetHandlerSecKill } from './WidgetHandlerSecKill'
 
@@ -16,8 +16,9 @@ export function SecKillWidget(props: Partial<RendererProps<'SEC_KILL'>>) {
   const [store] = useState(() => new SecKillWidgetStore())
   const [list, setList] = useState<SecKillDefDetail[]>([])
   const show = (details: SecKillDefDetail[]) => setList(WidgetHandlerSecKill.getNewList(contentObj, details))
-  useReload(() => itemList.length && store.getDefDetails(itemList, show), props.refreshFlag)
-  if (!list.length) return null
+  const [isWaiting, load] = useFirstLoad(() => itemList.length && store.getDefDetails(itemList, show))
+  useReload(load, props.refreshFlag)
+  if (!(isWaiting ? itemList : list).length) return null
   return (
     <View style={styles.block}>
       {headerImage ? (
@@ -26,9 +27,9 @@ export function SecKillWidget(props: Partial<RendererProps<'SEC_KILL'>>) {
         </PressArea>
       ) : null}
       <View style={styles.items}>
-        {list.map((item, index) => (
-          <SecKillItem key={index} item={item} onItemPress={onItemPress} />
-        ))}
+        {isWaiting
+          ? itemList.map((id) => <View key={id} style={styles.awaited} />)
+          : list.map((item, index) => <SecKillItem key={index} item={item} onItemPress={onItemPress} />)}
       </View>
     </View>
   )
@@ -37,5 +38,6 @@ export function SecKillWidget(props: Partial<RendererProps<'SEC_KILL'>>) {
 const styles = StyleSheet.create({
   block: { overflow: 'hidden', borderRadius: getPt(12), backgroundColor: Colors.white },
   header: { width: getPt(710) },
-  items: { rowGap: getPt(20), padding: getPt(20) }
+  items: { rowGap: getPt(20), padding: getPt(20) },
+  awaited: { height: PICTURE_SIZE, borderRadius: getPt(12), backgroundColor: Colors.background }
 })
