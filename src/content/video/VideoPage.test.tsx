@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { allowWarning } from '../../../simulator/complaints'
 import type { Host } from '../../../simulator/host/Host'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
@@ -24,11 +24,6 @@ vi.mock('../../toolkit/VectorAnimation', () => ({ VectorAnimation: () => null, p
 beforeEach(() => {
   vi.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue()
   vi.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue()
-})
-
-// A login check that still waits for the test's clock would hold up all later ones.
-afterEach(async () => {
-  if (vi.isFakeTimers()) await pass(1000)
 })
 
 const video = () => screen.queryByText('', { selector: 'video[src]' }) as HTMLVideoElement

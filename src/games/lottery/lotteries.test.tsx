@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react'
-import { describe, expect, onTestFinished, test, vi } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -34,8 +34,6 @@ async function open(button: string, { layoutId = GAMES_PAGE, ...options }: Openi
   await seen('我的中奖记录')
   await screen.findByLabelText('扭蛋')
   vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout', 'Date'] })
-  // A login check whose timer went with the false clock would hold up all later ones.
-  onTestFinished(async () => void (await pass(500)))
   return {
     ...shop,
     jump: vi.spyOn(RouterMapper, 'jump').mockImplementation(vi.fn()),
