@@ -64,3 +64,11 @@ test('a card that has become dearer is paid only once the shopper agrees', async
   await press('继续支付')
   await screen.findByText('向澜朵商城付款')
 })
+
+test('a payment that is cancelled is told before the page goes', async () => {
+  const { press } = await renderScene('PlusOrderPreviewPage')
+  await pay()
+  await press('取消支付')
+  await screen.findByText('已取消支付')
+  expect(payButton()).not.toBeNull()
+})

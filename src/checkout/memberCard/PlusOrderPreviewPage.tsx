@@ -86,12 +86,14 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
       return returnToCentre()
     }
     const answer = await this.paySelector.current?.onPay({ orderCode: order.orderCode })
-    if (!answer?.paid) this.ifPayFail()
+    if (answer?.paid) return
+    // The payment app may answer before the host has brought the shop back to the front.
+    this.schedule.whenShown(() => Toast.show(answer?.reason ?? ''))
+    this.ifPayFail()
   })
 
   private readonly onPaidByApp = () => {
     this.cardOrder.onPaid()
-    // The payment app may answer before the host has brought the shop back to the front.
     this.schedule.whenShown(returnToCentre)
   }
 

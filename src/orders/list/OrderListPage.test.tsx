@@ -5,6 +5,7 @@ import { api } from '../../../simulator/services/catalog'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { orderOf } from '../../../simulator/services/shop/orders'
+import { createPayOrder } from '../../checkout/payment/payService'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { OrderOperationStore } from '../core/OrderOperationStore'
@@ -54,13 +55,16 @@ test('a cancellation whose reply was lost counts, and an order that only was loo
   await vi.waitFor(() => expect(loads()).toBe(2))
 })
 
-test('the list learns from the cashier that an order can no longer be paid', async () => {
+test('the list learns from the cashier and from the pay service that an order can no longer be paid', async () => {
   await openList()
   world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '订单已关闭' })
   const operations = new OrderOperationStore(() => true)
   const answer = await act(() => operations.orderOperate('PAY', new OperationOrderObj(orderCode, [])))
   expect(answer).toMatchObject({ ok: false, msg: '订单已关闭', refresh: true })
   await vi.waitFor(() => expect(loads()).toBe(2))
+  world.refuse(api.CREAT_PAYORDER, { desc: '订单已支付' })
+  await act(() => createPayOrder({ orderCode }))
+  await vi.waitFor(() => expect(loads()).toBe(3))
 })
 
 test('a list learns it also where another one has loaded since', async () => {
