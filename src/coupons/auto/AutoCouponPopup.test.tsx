@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { people } from '../../../simulator/people'
 import { startShop, world } from '../../../simulator/renderScene'
@@ -66,6 +66,18 @@ test('a coupon whose claim got no answer is offered again', async () => {
   await screen.findByLabelText('领取优惠券')
   await press('领取优惠券')
   await screen.findByText('领取成功')
+})
+
+test('a press claims nothing for somebody else who signs in then', async () => {
+  // This runs after the shop has closed, when all that was on its way has ended.
+  const prepare = () => onTestFinished(() => expect(world.requests(portable.GET_COUPON)).toEqual([]))
+  const { host, press } = await startShop({ prepare })
+  mount()
+  const button = await screen.findByLabelText('领取优惠券')
+  host.change({ userId: '' })
+  fireEvent.click(button)
+  await press(people.find(({ userId }) => userId === shoppers.regular.userId)?.nickName ?? '')
+  await vi.waitFor(() => expect(loginStore.userInfo?.userId).toBe(shoppers.regular.userId))
 })
 
 test('a coupon goes with the user whom it was for', async () => {

@@ -77,11 +77,11 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
   private readonly receive = async () => {
     this.report(categoryConf.AUTO_COUPON_CLICK, 'click')
     this.close()
-    const login = await loginStore.checkLogin({ autoPull: true })
-    if (!login?.isLogin) return
+    const wasVisitor = !loginStore.isLogin
+    if (!(await loginStore.signIn())) return
     await this.store.earnCoupon((isReceived) => {
       // Whoever has only just signed in may have an offer of their own.
-      if (!isReceived || login.result === 'CHANGE_TO_LOGIN') this.arm()
+      if (!isReceived || wasVisitor) this.arm()
     })
   }
 

@@ -72,8 +72,7 @@ test('receives a coupon for a signed-in user only', async () => {
       static override toast = (text: string) => said.push(text)
     }
   )
-  const answers = [false, true]
-  vi.spyOn(loginStore, 'checkLogin').mockImplementation((() => Promise.resolve({ isLogin: answers.shift() })) as never)
+  vi.spyOn(loginStore, 'signIn').mockResolvedValueOnce(undefined).mockResolvedValueOnce({ userId: '10001' })
   const mapper = new WidgetActionMapper()
   await mapper.jump({ type: 'coupon', link: '55' })
   expect(asked).toEqual([])

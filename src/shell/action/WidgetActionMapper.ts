@@ -88,8 +88,7 @@ export class WidgetActionMapper {
   }
 
   private async receiveCoupon(id: number) {
-    const answer = await loginStore.checkLogin({ autoPull: true })
-    if (!answer?.isLogin) return
+    if (!(await loginStore.signIn())) return
     try {
       this.couponListStore ??= await WidgetActionMapper.loadCouponReceiver?.()
     } catch (error) {
