@@ -11,7 +11,7 @@ import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { Toast } from '../../shell/overlay/Toast'
 import { ScrollView, StyleSheet, statusBar, Text } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
-import { finishHostPayment, isGroupPayment } from './afterPayment'
+import { finishHostPayment, isGroupPayment, whenPaid } from './afterPayment'
 import { reasonOf } from './hostPayment'
 import { PayMethodList } from './PayMethodList'
 import { PaymentStore } from './PaymentStore'
@@ -41,6 +41,7 @@ function TimeLeft({ endTime }: { endTime: number }) {
 export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
   private readonly store = new PaymentStore()
   private readonly dialog = createRef<MyMessageDialog>()
+  private readonly payment = whenPaid(this.props.orderCode, this.props.close)
 
   override componentDidMount() {
     statusBar.setStyle('dark-content')
@@ -48,14 +49,14 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
   }
 
   override componentWillUnmount() {
+    this.payment.remove()
     this.store.release()
   }
 
   private readonly onPay = async () => {
-    const { orderCode, instanceId, close, onPaid } = this.props
+    const { orderCode, instanceId, onPaid } = this.props
     const isGroup = isGroupPayment(this.props)
     const outcome = await this.store.pay({ orderCode }, (payment) => {
-      close()
       onPaid?.()
       finishHostPayment({ orderCode, isGroup, instanceId, ...payment })
     })
@@ -101,7 +102,6 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
   }
 }
 
-/** Answers the way to close it. */
 export function showPayPopup(props: PayPopupProps) {
   const popup = createRef<PayPopup>()
   const close = showModal(<PayPopup key={props.orderCode} ref={popup} {...props} close={() => close()} />, {
@@ -109,7 +109,6 @@ export function showPayPopup(props: PayPopupProps) {
     backgroundHide: false,
     onRequestClose: () => popup.current?.cancelPayment()
   })
-  return close
 }
 
 const styles = StyleSheet.create({

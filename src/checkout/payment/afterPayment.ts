@@ -6,6 +6,7 @@ import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import type { SceneParams } from '../../shell/router/sceneParams'
 import type { SceneKey } from '../../shell/router/sceneTable'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
+import { EventChannel } from '../../toolkit/events'
 import { openOverlay } from '../../toolkit/overlay'
 import { checkoutOrderType } from '../purchase'
 import type { PayHandOff } from './payRecords'
@@ -29,6 +30,11 @@ export const payingPlace = () => {
 
 export type PayingPlace = ReturnType<typeof payingPlace>
 
+const paidOrders = new EventChannel()
+
+/** For what lets the shopper pay an order: that may happen by another attempt, on another screen. */
+export const whenPaid = (orderCode: string, run: () => void) => paidOrders.addListener(orderCode, run)
+
 /** By the code of an order: the last attempt that had begun when it was paid. */
 const settled = new Map<string, number>()
 
@@ -39,6 +45,7 @@ const settled = new Map<string, number>()
 function isNews({ orderCode, place }: PaidOrder) {
   if (isNextUser(place.user, loginStore.userInfo) || place.attempt <= (settled.get(orderCode) ?? 0)) return false
   settled.set(orderCode, attempts)
+  paidOrders.emit(orderCode)
   return true
 }
 

@@ -178,6 +178,24 @@ test('an app that answers for a silent attempt and the next one at once tells of
   expect([toast.mock.calls, routes()]).toEqual([[['已取消支付'], ['支付成功']], ['MyGroupPurchaseOrder']])
 })
 
+test('a payment that is told late closes the popup that its order has by then on another screen', async () => {
+  const { press, opened } = await openPopup()
+  const answer = muteWechat()
+  await press('确认支付')
+  await vi.waitFor(() => expect(payOrders()).toHaveLength(1))
+  await pass(4100)
+  await press('关闭')
+  await press('放弃')
+  act(() => NavigationHelper.open('TestPage'))
+  await opened('TestPage')
+  act(() => showPayPopup({ orderCode, paymentPrice: 9.9, orderExpiredTime: Infinity }))
+  await screen.findByText('确认支付')
+  answer('0')
+  await pass(2000)
+  await opened('PaymentResultPage')
+  expect(screen.queryByText('确认支付')).toBeNull()
+})
+
 test('the result of what is paid under another view waits there for the shopper', async () => {
   const { press, host, opened } = await openPopup()
   const answer = muteWechat()

@@ -58,7 +58,6 @@ interface SubmissionScreen {
 export class Submission {
   @observable private accessor isPaid = false
   private isQualified: boolean
-  private closePopup?: () => void
   private readonly placer = new OrderPlacer({
     isOnTop: () => this.screen.isOnTop(),
     seeOrders: () => this.onCancelPay(),
@@ -103,7 +102,6 @@ export class Submission {
   /** In whichever way: through the selector, in the popup or by the code. A payment app may tell it late. */
   @actionBound onPaid() {
     this.isPaid = true
-    this.closePopup?.()
     // The member card may have been part of the order.
     identityStore.getPlusMemberType(true)
   }
@@ -212,7 +210,7 @@ export class Submission {
       // The payment app may answer before the host has brought the shop back to the front.
       screen.whenOnTop(() => {
         if (this.isPaid) return
-        this.closePopup = showPayPopup({
+        showPayPopup({
           ...handOff,
           paymentPrice: order.paymentPrice,
           orderExpiredTime,
