@@ -94,12 +94,11 @@ test('ten seconds of browsing earn the coins, and the title bar comes back after
   await quiet(page)
   const isBarSeen = () =>
     page.getByLabel('分享').evaluate((button) => button.checkVisibility({ opacityProperty: true }))
+  await text(page, '再浏览10s').waitFor()
+  // The first touch starts the clock.
   await drag(page, { x: 120, y: 200 }, { y: 300 })
   await expect.poll(() => world.requests(api.GET_WIDGET_CONFIG).filter(({ query }) => query.layoutId).length).toBe(2)
   await expect.poll(isBarSeen, { timeout: 15_000 }).toBe(true)
-  await text(page, '再浏览10s').waitFor()
-
-  await drag(page, { x: 120, y: 500 }, { y: -200 })
   await text(page, '任务完成，获得10澜币').waitFor({ timeout: 30_000 })
   expect(coinsOf(shoppers.member)).toBe(before + 10)
   await text(page, '查看奖励').tap()
