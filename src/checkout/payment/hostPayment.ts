@@ -25,6 +25,8 @@ const CANCELLED_TEXT = '已取消支付'
 const PATIENCE = 3000
 /** And then for the pay service's. */
 const LAST_PATIENCE = 1000
+/** It may hear of a payment after the shopper is back, so it is asked again after each of these. */
+const LATER = [3000, 5000, 10_000, 30_000]
 
 function readHostAnswer(answer: HostRecord<HostPayResult>): PayOutcome {
   const result = parseHostRecord(answer)
@@ -76,6 +78,10 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
       await Promise.race([lastWord, pause(LAST_PATIENCE)])
       // Nothing has failed, and the words for a group that is cancelled would say so.
       end({ kind: 'cancelled', errMsg: CANCELLED_TEXT })
+      for (const time of LATER) {
+        await pause(time)
+        if (await isPaid(payOrder.busiCode)) return end({ kind: 'paid' })
+      }
     })
     const hear = (answer: HostRecord<HostPayResult>) => end(readHostAnswer(answer))
     if (isAlipay) NativeInterface.aliPay(text(sign), hear)

@@ -209,10 +209,15 @@ test('the result of what is paid under another view waits there for the shopper'
   await opened('PaymentResultPage')
 })
 
-test('the pay service knows of a payment about which the app stays silent', async () => {
+test.each([
+  ['knows', 0],
+  ['hears a little later', 5000]
+])('the pay service %s of a payment about which the app stays silent', async (_when, delay) => {
   const { press, opened } = await openPopup()
   muteWechat()
   await press('确认支付')
+  await vi.waitFor(() => expect(payOrders()).toHaveLength(1))
+  await pass(delay)
   world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus: '100', respAmount: 990 } as never)))
   await pass(3100)
   await vi.waitFor(() => expect(screen.queryByText('确认支付')).toBeNull())
