@@ -223,6 +223,21 @@ test.each(['android', 'ios'] as const)(
   }
 )
 
+test('an impatient second press on an agreement’s own back leaves nothing else', async () => {
+  const page = await openScene('SearchHomePage', { kind: 'fridge' })
+  await page.getByRole('searchbox').waitFor()
+  await page.evaluate(() => window.host?.runAction('{"actionID":108006,"protocolId":1}'))
+  await page.locator('iframe').hover()
+  await web(page)
+    .locator('body')
+    .evaluate(() => {
+      for (const press of ['back', 'back']) parent.postMessage(press, '*')
+    })
+  await page.locator('iframe').waitFor({ state: 'detached' })
+  await page.getByRole('searchbox').tap()
+  expect(await text(page, '重新打开应用').count()).toBe(0)
+})
+
 test('an own page has the host open a web page, whose address names nobody', async () => {
   const page = await openScene('WebViewPage')
   await inWeb(page, '抽奖').waitFor()

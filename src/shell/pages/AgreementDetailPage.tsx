@@ -35,7 +35,8 @@ export class AgreementDetailPage extends BasePage<AgreementProps, { webViewUrl: 
     return webViewUrl && <WebView url={webViewUrl} onMessage={this.onWebviewMessage} />
   }
 
-  private onWebviewMessage = () => NavigationHelper.pop()
+  /** The web page hears presses also while it slides out. */
+  private onWebviewMessage = () => this.isOnTop && NavigationHelper.pop()
 }
 
 export default defineScene(AgreementDetailPage)
