@@ -18,7 +18,9 @@ const stops = sceneSamples
 function startUp() {
   const complaints: string[] = []
   Object.assign(window, { complaints })
-  addEventListener('error', ({ message }) => complaints.push(message))
+  // The browser's word for a size that changed once more while it was being told. It tells the rest in the next frame.
+  const isNotice = (message: string) => message.startsWith('ResizeObserver loop')
+  addEventListener('error', ({ message }) => isNotice(message) || complaints.push(message))
   addEventListener('unhandledrejection', ({ reason }) => complaints.push(String(reason)))
   console.error = (...words: unknown[]) => complaints.push(words.join(' '))
   localStorage.clear()
