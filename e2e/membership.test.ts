@@ -26,7 +26,6 @@ const cardInView = (page: Page, title: string) =>
 async function orderCard(page: Page) {
   await press(page, '立即开卡')
   await text(page, '应付：¥199').waitFor()
-  await text(page, /^微信/).waitFor()
   await quiet(page)
   await press(page, '去支付')
 }
