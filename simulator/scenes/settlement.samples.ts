@@ -15,5 +15,5 @@ export const samples: SceneSample[] = [
   { scene, name: 'noAddress', user: '10003', params: buying(goods.humidifier), shows: '添加收货地址' },
   { scene, name: 'deposit', params: buying(specialGoods.preSaleDeposit), shows: '应付定金' },
   { scene, name: 'balance', params: { orderCode: 'LD8801000105' }, shows: '应付尾款' },
-  { scene, name: 'virtual', params: buying(specialGoods.warranty), shows: '付款方式' }
+  { scene, name: 'virtual', params: buying(specialGoods.warranty), shows: '应付：¥79' }
 ]
