@@ -54,11 +54,11 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
   }
 
   private readonly onPay = async () => {
-    const { orderCode, instanceId, onPaid } = this.props
+    const { orderCode, instanceId, paymentPrice, onPaid } = this.props
     const isGroup = isGroupPayment(this.props)
     const outcome = await this.store.pay({ orderCode }, (payment) => {
       onPaid?.()
-      finishHostPayment({ orderCode, isGroup, instanceId, ...payment })
+      finishHostPayment({ orderCode, isGroup, instanceId, paymentPrice, ...payment })
     })
     if (outcome && outcome.kind !== 'paid' && outcome.kind !== 'unreadable')
       Toast.show(reasonOf(outcome, isGroup) ?? '')

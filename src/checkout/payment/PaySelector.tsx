@@ -47,12 +47,12 @@ export class PaySelector extends PageLifeComponent<PaySelectorProps> {
     return this.answer
   }
 
-  private async pay({ orderCode, instanceId, orderType }: PayHandOff): Promise<PayAnswer> {
+  private async pay({ orderCode, instanceId, orderType, paymentPrice }: PayHandOff): Promise<PayAnswer> {
     const isGroup = isGroupPayment({ orderType })
     const outcome = await this.store.pay({ orderCode, instanceId, orderType }, (payment) => {
       this.props.onPaid?.()
       const stays = this.props.noGoToPaymentResultPage
-      finishHostPayment({ orderCode, isGroup, instanceId, ...payment }, { stays })
+      finishHostPayment({ orderCode, isGroup, instanceId, paymentPrice, ...payment }, { stays })
     })
     return outcome?.kind === 'paid' ? { paid: true } : { paid: false, reason: outcome && reasonOf(outcome, isGroup) }
   }

@@ -32,9 +32,9 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
 
   private readonly store: QrPayStore = new QrPayStore({
     onPaid: ({ order, ...payment }) => {
-      const { orderCode, orderType } = order
+      const { orderCode, orderType, paymentPrice } = order
       const { instanceId, onPaid } = this.props
-      const paid = { ...payment, orderCode, instanceId, isGroup: isGroupPayment({ orderType }) }
+      const paid = { ...payment, orderCode, instanceId, paymentPrice, isGroup: isGroupPayment({ orderType }) }
       this.hide()
       onPaid?.()
       finishCodePayment(paid)

@@ -11,12 +11,9 @@ import { openOverlay } from '../../toolkit/overlay'
 import { checkoutOrderType } from '../purchase'
 import type { PayHandOff } from './payRecords'
 
-interface PaidOrder {
-  orderCode: string
+interface PaidOrder extends Pick<PayHandOff, 'orderCode' | 'instanceId' | 'paymentPrice'> {
   busiCode: string
   isGroup: boolean
-  /** The group, where it is known. */
-  instanceId?: PayHandOff['instanceId']
   place: PayingPlace
 }
 
@@ -79,7 +76,7 @@ export function openOrders(isGroup: boolean) {
  * The screen on which the order was paid gives way. The shopper may be on another one by then, or even in another view:
  * the result lies over the first, and waits in the view of the payment for the second.
  */
-function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, place }: PaidOrder) {
+function openPaidOrder({ orderCode, busiCode, paymentPrice, isGroup, instanceId, place }: PaidOrder) {
   noteChange('orders')
   const { router, screenKey, user } = place
   if (!router || isNextUser(user, loginStore.userInfo)) return
@@ -87,7 +84,7 @@ function openPaidOrder({ orderCode, busiCode, isGroup, instanceId, place }: Paid
   const way = paidOn && !isHome(paidOn) && { type: 'replace', replaces: screenKey, comesToTop: true }
   const open = <Key extends SceneKey>(scene: Key, params: Partial<SceneParams<Key>>) =>
     router.open(scene, { ...(params as object), ...way })
-  if (!isGroup) open('PaymentResultPage', { orderCode, busiCode })
+  if (!isGroup) open('PaymentResultPage', { orderCode, busiCode, paymentPrice })
   else if (instanceId) open('GroupPurchaseDetail', { groupId: instanceId })
   else if (paidOn === NavigationHelper.router?.top) popToMyGroupPurchaseOrder()
   else open('MyGroupPurchaseOrder', {})

@@ -56,6 +56,8 @@ export interface PayHandOff {
   /** The group of a group purchase. */
   instanceId?: number | string | null
   orderType?: number | null
+  /** Yuan, as the shopper has been told: the result shows it before the pay service has answered. */
+  paymentPrice?: number | string
 }
 
 /** Without a reason the shopper has been told already. */

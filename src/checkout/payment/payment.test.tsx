@@ -226,6 +226,19 @@ test.each([
   await screen.findByText('支付成功')
 })
 
+test('the result shows the amount at once, and no status until it has been read', async () => {
+  const { press, opened } = await openPopup()
+  const answer = world.hang(api.GET_PAYRESULT)
+  await press('确认支付')
+  await press('支付成功')
+  await pass(2000)
+  await opened('PaymentResultPage')
+  await screen.findByText('实付 ¥9.9')
+  expect(screen.queryByText('--')).toBeNull()
+  answer()
+  await screen.findByText('支付成功')
+})
+
 test('the popup counts down on the server’s clock and stays for another try', async () => {
   const { press, opened } = await openPopup({ campaignId: 7, orderType: SECKILL })
   await pass(1000)

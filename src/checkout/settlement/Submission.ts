@@ -204,7 +204,8 @@ export class Submission {
     }
     const { campaignId = null, instanceId = null } = settlement.purchase
     const orderType = settlement.store.order.orderTypeEnum
-    const handOff = { orderCode: order.orderCode, campaignId, instanceId, orderType }
+    const { orderCode, paymentPrice } = order
+    const handOff = { orderCode, campaignId, instanceId, orderType, paymentPrice }
     const answer = await screen.payThroughHost(handOff)
     if (answer && !answer.paid) {
       // The payment app may answer before the host has brought the shop back to the front.
@@ -212,7 +213,6 @@ export class Submission {
         if (this.isPaid) return
         showPayPopup({
           ...handOff,
-          paymentPrice: order.paymentPrice,
           orderExpiredTime,
           giveUpToPay: this.onCancelPay,
           onPaid: this.onPaid

@@ -16,16 +16,17 @@ export type PayResultType = 'success' | 'fail' | ''
 /** Turns what the pay service says about a payment into the words of the result page. */
 export class PayResultHandler {
   readonly logicObj: { orderCode?: string; payStatusText: string; resultType: PayResultType } = {
-    payStatusText: UNKNOWN,
+    payStatusText: '',
     resultType: ''
   }
 
-  getInitData(orderCode?: string) {
+  /** The status is left out until it has been read. The amount is the one that the shopper has confirmed. */
+  getInitData(orderCode?: string, paymentPrice?: number | string) {
     this.logicObj.orderCode = orderCode
     return {
       paySuccessImg: pictures.paySuccess,
       payStatusText: this.logicObj.payStatusText,
-      actualPayment: UNKNOWN,
+      actualPayment: paymentPrice == null ? UNKNOWN : figureText(Number(paymentPrice)),
       safeMessageImg: pictures.paySafety,
       safeMessageTitle: '安全提醒：',
       safeMessage: '澜朵不会通过任何非官方电话、QQ、微信与你联系，也不会要求您点击链接进行退款或取消订单。'

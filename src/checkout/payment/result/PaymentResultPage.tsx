@@ -25,6 +25,8 @@ interface PaymentResultPageProps {
   orderCode: string
   /** Of the pay order. */
   busiCode: string
+  /** Yuan, where the payment knew it. */
+  paymentPrice?: number | string
 }
 
 const Scroller = exposureContainer(ScrollView)
@@ -36,7 +38,7 @@ const fade = (outputRange: string[]) => ({ inputRange: [0, getPt(72)], outputRan
 class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: boolean }> {
   override state = { isScrolled: false }
 
-  private readonly store = new PaymentResultStore(this.props.orderCode)
+  private readonly store = new PaymentResultStore(this.props.orderCode, this.props.paymentPrice)
   private readonly dialog = createRef<MyMessageDialog>()
   private readonly offset = new Animated.Value(0)
   private readonly barGround = this.offset.interpolate(fade(['rgba(255, 255, 255, 0)', Colors.white]))

@@ -11,9 +11,9 @@ export class PaymentResultStore extends BaseStore {
   private readonly handler = new PayResultHandler()
   @observableRef accessor view: PayResultView
 
-  constructor(orderCode?: string) {
+  constructor(orderCode?: string, paymentPrice?: number | string) {
     super()
-    this.view = { ...this.handler.getInitData(orderCode), resultType: '' }
+    this.view = { ...this.handler.getInitData(orderCode, paymentPrice), resultType: '' }
   }
 
   /** Asks once. About a refusal the shopper is told here; what no reply means is the page's to decide. */

@@ -23,7 +23,7 @@ const HeadButton = ({ title, onPress }: { title: string; onPress: () => void }) 
 export function ResultHead({ view, onOrder, onHome }: ResultHeadProps) {
   return (
     <View style={styles.head}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.statusRow]}>
         {view.resultType === 'success' && <BaseImage source={view.paySuccessImg} size={getPt(50)} />}
         <Text style={styles.status}>{view.payStatusText}</Text>
       </View>
@@ -54,6 +54,7 @@ export const HEAD_SHIFT = NavBarStyles.General.StatusBarHeight
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: HEAD_SHIFT + getPt(108), paddingBottom: getPt(48) },
   row: { flexDirection: 'row', alignItems: 'center', gap: getPt(14) },
+  statusRow: { minHeight: getPt(60) },
   status: { fontSize: getPt(44), fontWeight: 'bold', lineHeight: getPt(60), color: Colors.white },
   text: { fontSize: getPt(28), color: Colors.white },
   amount: { marginTop: getPt(12) },
