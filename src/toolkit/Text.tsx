@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Text as PlatformText, StyleSheet, type TextProps, type TextStyle } from 'react-native'
+import { Text as PlatformText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native'
 import { device } from './device'
 import { toPoints } from './screen'
 
@@ -8,9 +8,14 @@ export const FALLBACK_FONTS = "'PingFang SC', 'Noto Sans CJK SC', 'Noto Sans SC'
 /** A font of the shop with what stands in for it where it isn't installed. */
 export const fontStack = (family: string) => `${family}, ${FALLBACK_FONTS}`
 
+/** The browser's own ways with letters, which the platform's types don't know. */
+const letters = (style: object) => style as TextStyle
+
 /** What every text starts from, the typed ones too. */
 export const { baseText } = StyleSheet.create({
   baseText: {
+    // Some hosts enlarge the letters of their whole page.
+    ...letters({ WebkitTextSizeAdjust: '100%' }),
     padding: 0,
     margin: 0,
     fontSize: toPoints(28),
@@ -18,8 +23,25 @@ export const { baseText } = StyleSheet.create({
   }
 })
 
-/** The browser's own ways with letters, which the platform's types don't know. */
-const letters = (style: object) => style as TextStyle
+/** How much a web view enlarges letters: Android's by the phone's text size, which no style can stop. */
+function measureEnlargement() {
+  const probe = document.createElement('p')
+  probe.style.cssText = 'font-size: 100px; -webkit-text-size-adjust: 100%'
+  document.body.append(probe)
+  const size = Number.parseFloat(getComputedStyle(probe).fontSize)
+  probe.remove()
+  return size / 100 || 1
+}
+
+const enlargement = measureEnlargement()
+
+/** The style of a text that comes out as large as it is written. All that holds one is drawn for that size. */
+export function unscaled(...styles: StyleProp<TextStyle>[]): StyleProp<TextStyle> {
+  if (enlargement === 1) return styles
+  const { fontSize = 0, lineHeight, ...rest } = StyleSheet.flatten(styles)
+  return { ...rest, fontSize: fontSize / enlargement, lineHeight: lineHeight && lineHeight / enlargement }
+}
+
 export const { narrowSigns, title } = StyleSheet.create({
   /** Without the room around "￥", which then looks like "¥". */
   narrowSigns: letters({ fontFeatureSettings: "'palt'" }),
@@ -39,7 +61,7 @@ function legible(child: ReactNode): ReactNode {
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, children, ...rest }: TextProps) {
   return (
-    <PlatformText selectable={false} {...rest} style={[baseText, rest.numberOfLines === 2 && title, style]}>
+    <PlatformText selectable={false} {...rest} style={unscaled(baseText, rest.numberOfLines === 2 && title, style)}>
       {legible(children)}
     </PlatformText>
   )

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { type TextInputProps as PlatformProps, TextInput as PlatformTextInput, StyleSheet } from 'react-native'
-import { baseText } from './Text'
+import { baseText, unscaled } from './Text'
 
 export interface TextInputRef {
   focus(): void
@@ -73,7 +73,7 @@ export function TextInput(props: TextInputProps) {
       onChangeText={(text) => field.current && keepCaret(field.current, () => onChangeText?.(text))}
       {...(contextMenuHidden && keepClosed)}
       ref={field as never}
-      style={[baseText, styles.focus, style]}
+      style={unscaled(baseText, styles.focus, style)}
     />
   )
 }

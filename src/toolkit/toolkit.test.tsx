@@ -152,3 +152,11 @@ test('a text leaves out a record and marks a figure that is none, logs both, and
   )
   expect([container.textContent, logged.mock.calls.length]).toEqual(['共0件--折', 3])
 })
+
+test('letters keep their size where the web view enlarges them', async () => {
+  vi.resetModules()
+  vi.spyOn(window, 'getComputedStyle').mockReturnValue({ fontSize: '130px' } as CSSStyleDeclaration)
+  const { unscaled } = await import('./Text')
+  const style = unscaled({ fontSize: 26, lineHeight: 39 }, { color: 'red' })
+  expect(style).toEqual({ fontSize: 20, lineHeight: 30, color: 'red' })
+})
