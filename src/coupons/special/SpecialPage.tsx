@@ -3,14 +3,13 @@ import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import type { CartCountIcon } from '../../checkout/cart/CartCountIcon'
 import { TaskType } from '../../foundation/enums/WidgetEnums'
-import { encodeQuery } from '../../foundation/net/query'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { getPt } from '../../foundation/theme/Theme'
 import type { Id } from '../../foundation/util/ids'
 import { TaskStore } from '../../games/tasks/TaskStore'
-import { ShareUtil } from '../../kit/modal/ShareUtil'
+import { shareAction } from '../../kit/modal/ShareUtil'
 import { WidgetContainer } from '../../layout/container/WidgetContainer'
 import type { FloatIcon } from '../../layout/page/FloatIcon'
 import { GoToTop } from '../../layout/page/GoToTop'
@@ -140,8 +139,8 @@ class SpecialPage extends BasePage<SpecialPageProps, { routerBackRefreshCount: n
     if (!this.store.canShare) return
     const { title, desc, cardImage } = this.store.shareInfo
     const { layoutId, taskId } = this.props
-    const action = encodeQuery({ actionID: OPEN_SPECIAL_PAGE, layoutId, taskId: taskId || undefined })
-    ShareUtil.share({ shareTitle: title, shareDesc: desc, shareImg: cardImage }, '/pages/entryPage/entryPage', action)
+    const action = { actionID: OPEN_SPECIAL_PAGE, layoutId, taskId: taskId || undefined }
+    shareAction({ shareTitle: title, shareDesc: desc, shareImg: cardImage }, action)
     reportClick(categoryConf.WIDGET_CONTAINER_SHARE)
   }
 

@@ -7,6 +7,7 @@ import { BaseStore } from '../../foundation/stores/BaseStore'
 import { codeStore } from '../../foundation/stores/codeStore'
 import { urlHandler } from '../../foundation/util/UrlUtil'
 import { askSharer, type Sharer, shareCodeOf } from '../../kit/poster/shareCode'
+import { ENTRY_PAGE } from '../../shell/action/miniProgramPaths'
 import { asSent } from '../asSent'
 
 interface InviteGiftPack {
@@ -46,7 +47,7 @@ export class InviteStore extends BaseStore {
       title: asSent(shareTitle, INVITATION),
       desc: asSent(shareDesc, INVITATION),
       hdImageUri: asSent(shareImg, ''),
-      path: urlHandler('/pages/entryPage/entryPage')(sceneOf(TO_INVITATION, this.inviter?.sharer))
+      path: urlHandler(`/${ENTRY_PAGE}`)(sceneOf(TO_INVITATION, this.inviter?.sharer))
     }
   }
 

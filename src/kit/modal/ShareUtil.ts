@@ -1,6 +1,8 @@
 import { appConf } from '../../foundation/bridge/appConf'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
-import { withQuery } from '../../foundation/net/query'
+import { encodeQuery, withQuery } from '../../foundation/net/query'
+import type { ActionInfo } from '../../foundation/types'
+import { ENTRY_PAGE } from '../../shell/action/miniProgramPaths'
 import { loginStore } from '../../shell/login/loginStore'
 
 /** A share as the services describe it. */
@@ -32,3 +34,7 @@ export class ShareUtil {
     })
   }
 }
+
+/** Shares a card that runs this action in the mini-program. */
+export const shareAction = (info: ShareInfo | null | undefined, action: ActionInfo) =>
+  ShareUtil.share(info, `/${ENTRY_PAGE}`, encodeQuery(action))

@@ -1,10 +1,9 @@
 import { codeStore } from '../../foundation/stores/codeStore'
 import type { Id } from '../../foundation/util/ids'
 import { UrlUtil } from '../../foundation/util/UrlUtil'
+import { ENTRY_PAGE } from '../../shell/action/miniProgramPaths'
 import { loginStore } from '../../shell/login/loginStore'
 
-/** The mini-program's entrance. Shares name it without the leading "/". */
-const ENTRY_PAGE = 'pages/entryPage/entryPage'
 const MINI_PROGRAM_TYPE = 1
 const CODE_SIDE = 318
 

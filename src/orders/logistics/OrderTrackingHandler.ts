@@ -1,6 +1,7 @@
 import { goodsTypeDesc, goodsTypes } from '../../foundation/enums/OrderEnums'
 import { productTypeConfig } from '../../foundation/enums/ProductEnums'
 import { type Id, sameId } from '../../foundation/util/ids'
+import { entryPath } from '../../shell/action/miniProgramPaths'
 import type { ThumbnailItem } from '../core/GoodsThumbnails'
 import type { PackageRecord, ServiceGoodsRecord } from './logisticsRecords'
 import { type ServiceButtonConf, STATUS_KEY, serviceButtonConf, workStateOf } from './workOrders'
@@ -39,8 +40,6 @@ export interface TrackedOrder {
   createdTime?: number
   payTime?: number
 }
-
-const ENTRY_PAGE = '/pages/entryPage/entryPage?actionID='
 
 const linesOf = (parcel: PackageRecord) => parcel.omsSkuPackageInfoResList ?? []
 const serviceLinesOf = (parcel: PackageRecord) => linesOf(parcel).filter(({ itemIdList }) => itemIdList)
@@ -97,18 +96,18 @@ export class OrderTrackingHandler {
     })
   }
 
-  /** Where the work order goes on in the mini-program, which reads the values as they are: nothing is encoded. */
+  /** Where the work order goes on in the mini-program. */
   buildCTCRouterUrl(
     { goods, goodsType, status, itemId }: ServiceWorkOrderEntry,
     { orderCode, createdTime, payTime }: TrackedOrder
   ) {
     const isService = goodsType === goodsTypes.SERVICE
-    if (status !== STATUS_KEY.ForService)
-      return isService ? `${ENTRY_PAGE}116007` : `${ENTRY_PAGE}116006&id=${goods.id}`
-    const order = `orderCode=${orderCode}&createdTime=${createdTime ?? ''}&payTime=${payTime ?? ''}&productName=${goods.name}`
-    if (isService)
-      return `${ENTRY_PAGE}116005&${order}&form_type=qingxi&product_69_code=${goods.barCode}&service_id=${itemId}&from_APP=true`
-    const duration = goods.vpBean?.warrantyCardBean?.vpWarrantyCardDuration ?? 0
-    return `${ENTRY_PAGE}116004&${order}&extendedPeriod=${duration}&extended_warranty_card=${itemId}&from_APP=true`
+    if (status !== STATUS_KEY.ForService) return isService ? entryPath(116007) : entryPath(116006, { id: goods.id })
+    const order = { orderCode, createdTime: createdTime ?? '', payTime: payTime ?? '', productName: goods.name }
+    const service = { form_type: 'qingxi', product_69_code: goods.barCode, service_id: itemId }
+    const extendedPeriod = goods.vpBean?.warrantyCardBean?.vpWarrantyCardDuration ?? 0
+    return isService
+      ? entryPath(116005, { ...order, ...service, from_APP: true })
+      : entryPath(116004, { ...order, extendedPeriod, extended_warranty_card: itemId, from_APP: true })
   }
 }

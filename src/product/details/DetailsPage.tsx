@@ -23,6 +23,7 @@ import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
 import { prefetchScenes } from '../../shell/router/prefetchScenes'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
 import { exposurePage } from '../../shell/statistics/exposure'
+import { WaitingPageReport } from '../../shell/statistics/WaitingPageReport'
 import type { ProductIds } from '../components/productIds'
 import type { BuyMessage } from '../handlers/preSale'
 import { ProductPageStores } from '../stores/ProductPageStores'
@@ -52,8 +53,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   private readonly store = this.stores.detailsStore
   private readonly detailRef = createRef<DetailsView>()
   private readonly messageDialog = createRef<MyMessageDialog>()
-  /** The report of a show that came before the product. */
-  private heldShowReport?: ReportPage
+  private readonly pageReport = new WaitingPageReport(() => this.productIds)
 
   override onLoad() {
     super.onLoad()
@@ -87,13 +87,12 @@ class DetailsPage extends BasePage<DetailsPageProps> {
 
   autoShowStatistics(report: ReportPage) {
     reportDevMark('show')
-    this.heldShowReport = report
-    this.reportHeldShow()
+    this.pageReport.onShow(report)
   }
 
   autoHideStatistics(report: ReportPage) {
     reportDevMark('hide')
-    if (this.productIds) report(this.productIds)
+    this.pageReport.onHide(report)
   }
 
   private get productIds() {
@@ -101,18 +100,12 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     return presentSku && spuId ? { sku_id: presentSku, spu_id: spuId } : undefined
   }
 
-  private reportHeldShow() {
-    if (!this.productIds) return
-    this.heldShowReport?.(this.productIds)
-    this.heldShowReport = undefined
-  }
-
   private readonly getDetailData = async () => {
     const { skuId, spuId } = this.props
     const hasProduct = await this.store.fetchData({ skuId, spuId })
     if (!hasProduct || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
     reportDevMark('loaded')
-    this.reportHeldShow()
+    this.pageReport.onLoaded()
     this.stores.loadAroundProduct()
     // Not earlier: a page that waits for its product is idle, and the product would then wait for this code.
     this.schedule.keep(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage']))

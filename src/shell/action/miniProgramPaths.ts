@@ -1,10 +1,12 @@
 // biome-ignore lint/suspicious/noExplicitAny: links and the host send whatever their target expects
 export type ActionParameters = Record<string, any>
 
+export const ENTRY_PAGE = 'pages/entryPage/entryPage'
+
 /** The mini-program's entrance takes actions like the shop's own. It reads values as they are, so none is encoded. */
 export function entryPath(actionID: number, parameters: ActionParameters = {}) {
   const pairs = Object.entries(parameters).map(([name, value]) => `&${name}=${value}`)
-  return `/pages/entryPage/entryPage?actionID=${actionID}${pairs.join('')}`
+  return `/${ENTRY_PAGE}?actionID=${actionID}${pairs.join('')}`
 }
 
 /** Actions that live in the mini-program. No path opens its start page. */

@@ -9,10 +9,10 @@ import { TopImagePageContainer } from '../../../kit/bars/TopImagePageContainer'
 import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
 import { pictures } from '../../../settings'
 import { BasePage } from '../../../shell/page/BasePage'
-import type { ReportPage } from '../../../shell/page/BaseRouteWrapper'
 import { defineScene } from '../../../shell/page/defineScene'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { exposureContainer, exposurePage } from '../../../shell/statistics/exposure'
+import { WaitingPageReport } from '../../../shell/statistics/WaitingPageReport'
 import { AdvertiseBanner } from '../../../storefront/ads/AdvertiseBanner'
 import { AD_TYPE } from '../../../storefront/ads/adSlots'
 import { Animated, type ScrollEvent, ScrollView, StyleSheet, statusBar, View } from '../../../toolkit'
@@ -43,7 +43,9 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
   private readonly offset = new Animated.Value(0)
   private readonly barGround = this.offset.interpolate(fade(['rgba(255, 255, 255, 0)', Colors.white]))
   private readonly barColor = this.offset.interpolate(fade([Colors.white, Colors.black]))
-  private reportShow?: ReportPage
+  private readonly pageReport = new WaitingPageReport(() => this.reportedValue)
+  readonly autoShowStatistics = this.pageReport.onShow
+  readonly autoHideStatistics = this.pageReport.onHide
   private isUnread = false
 
   override onLoad() {
@@ -58,19 +60,9 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
     if (this.isUnread) this.initData()
   }
 
-  autoShowStatistics(report: ReportPage) {
-    this.reportShow = this.sameStatistics(report) ? undefined : report
-  }
-
-  autoHideStatistics(report: ReportPage) {
-    this.sameStatistics(report)
-  }
-
-  /** Answers whether there was a result to report. */
-  private sameStatistics(report: ReportPage) {
+  private get reportedValue() {
     const { resultType } = this.store.view
-    if (resultType) report({ order_id: this.props.orderCode, result_type: resultType })
-    return Boolean(resultType)
+    return resultType ? { order_id: this.props.orderCode, result_type: resultType } : undefined
   }
 
   private readonly initData = async () => {
@@ -83,7 +75,7 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
         { title: '查看订单', onPress: this.gotoOrderDetailPage },
         { title: '重试', onPress: this.initData }
       ])
-    if (this.reportShow) this.autoShowStatistics(this.reportShow)
+    this.pageReport.onLoaded()
     if (this.store.view.resultType === 'success') this.callMessageInform()
   }
 

@@ -7,7 +7,7 @@ import { getPt } from '../../../foundation/theme/Theme'
 import { readable } from '../../../foundation/util/unreadable'
 import { goBack } from '../../../kit/bars/goBack'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
-import { ShareUtil } from '../../../kit/modal/ShareUtil'
+import { shareAction } from '../../../kit/modal/ShareUtil'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { WidgetContainer } from '../../../layout/container/WidgetContainer'
 import { pictures } from '../../../settings'
@@ -122,8 +122,8 @@ class LanCoinZonePage extends BasePage<LanCoinZoneProps, { routerBackRefreshCoun
     if (!login?.isLogin) return false
     const { continueDays, defeatQuantity } = this.store
     const shareTitle = readable`我已经连签${continueDays}天，打败了${defeatQuantity}%用户。快来和我一起赚澜币兑豪礼~`
-    const query = `actionID=113002&shareUserId=${encodeURIComponent(login.userInfo.userId ?? '')}&source=2`
-    ShareUtil.share({ shareTitle, shareImg: pictures.coinZoneShare }, '/pages/entryPage/entryPage', query)
+    const action = { actionID: 113002, shareUserId: login.userInfo.userId, source: 2 }
+    shareAction({ shareTitle, shareImg: pictures.coinZoneShare }, action)
     return true
   }
 

@@ -8,6 +8,7 @@ import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
+import { shareAction } from '../../../kit/modal/ShareUtil'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
@@ -19,7 +20,7 @@ import arrow from '../../../sources/icons/arrow-right.svg'
 import { Image, ScrollView, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { screen } from '../../../toolkit/screen'
 import { groupPurchaseStatus, groupPurchaseStatusType } from '../GroupPurchaseEnums'
-import { goToMyGroupOrders, openGroupProduct, shareCard } from '../groupLinks'
+import { goToMyGroupOrders, openGroupProduct } from '../groupLinks'
 import { BAR_HEIGHT, ShareButton } from '../parts/buttons'
 import { GroupMemberList } from '../parts/GroupMemberList'
 import { GroupRuleNotice } from '../parts/GroupRuleNotice'
@@ -70,7 +71,7 @@ class GroupPurchaseDetailPage extends BasePage<{ groupId?: Id }> {
     const shareObj = this.store.group?.shareObj
     if (!shareObj) return
     this.report(categoryConf.SHAREPT_INVITE)
-    shareCard(shareObj, { actionID: 101003, groupId: this.props.groupId ?? 0 })
+    shareAction(shareObj, { actionID: 101003, groupId: this.props.groupId ?? 0 })
   }
 
   private readonly openLottery = () => {

@@ -7,6 +7,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { readInteger } from '../../../foundation/util/time'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ProductExtraImgsDesc } from '../../../kit/images/ProductExtraImgsDesc'
+import { shareAction } from '../../../kit/modal/ShareUtil'
 import { DataErrorLayouts } from '../../../kit/status/DataErrorLayouts'
 import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
@@ -23,7 +24,6 @@ import { exposureContainer, exposurePage } from '../../../shell/statistics/expos
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import { ScrollView, View } from '../../../toolkit'
 import { audiences } from '../GroupPurchaseEnums'
-import { shareCard } from '../groupLinks'
 import { ShareButton } from '../parts/buttons'
 import { looks } from '../parts/looks'
 import { askToJoin, askToOpen } from './admission'
@@ -175,7 +175,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
 
   private readonly share = () => {
     reportClick(categoryConf.PINTUAN_SHARE, this.statisticsValue)
-    shareCard(this.handler.getShareInfo(), { actionID: 101002, campaignId: this.campaignId })
+    shareAction(this.handler.getShareInfo(), { actionID: 101002, campaignId: this.campaignId })
   }
 
   private renderProduct(product: GroupPurchaseViewModel, campaignId: number) {

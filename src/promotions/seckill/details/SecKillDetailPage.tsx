@@ -6,7 +6,7 @@ import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import type { LoginResult } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
 import { serverNow } from '../../../foundation/util/serverNow'
-import { ShareUtil } from '../../../kit/modal/ShareUtil'
+import { shareAction } from '../../../kit/modal/ShareUtil'
 import { addressStore } from '../../../orders/address/addressStore'
 import { askAboutProduct } from '../../../product/campaign/askAboutProduct'
 import { CampaignFrame } from '../../../product/campaign/CampaignFrame'
@@ -199,9 +199,9 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
 
   private readonly share = () => {
     const { title, desc, img } = this.store.uiObj?.shareObj ?? {}
-    const query = `actionID=105000&campaignId=${encodeURIComponent(this.props.campaignId ?? '')}`
     reportClick(categoryConf.SECKILL_SHARE, this.campaign)
-    ShareUtil.share({ shareTitle: title, shareDesc: desc, shareImg: img }, '/pages/entryPage/entryPage', query)
+    const action = { actionID: 105000, campaignId: this.props.campaignId }
+    shareAction({ shareTitle: title, shareDesc: desc, shareImg: img }, action)
   }
 
   private renderHeader() {
