@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { Colors } from '../../src/foundation/theme/Colors'
+import { DAY } from '../../src/foundation/util/time'
 import { SliderDialog } from '../../src/kit/controls/SliderDialog'
 import { SliderMultiDialog } from '../../src/kit/controls/SliderMultiDialog'
 import { SVButtonSlider } from '../../src/kit/controls/SVButtonSlider'
@@ -12,8 +13,6 @@ import { StyleSheet, Text, View } from '../../src/toolkit'
 import { WheelView } from '../../src/toolkit/WheelView'
 import type { Samples } from './Gallery'
 import { Openers } from './Openers'
-
-const DAY = 24 * 60 * 60 * 1000
 
 const choices = (...values: string[]): ChoiceItem[] => values.map((value, key) => ({ key: key + 1, value }))
 

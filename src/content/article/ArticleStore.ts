@@ -4,6 +4,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import type { Id } from '../../foundation/util/ids'
+import { textOf } from '../../foundation/util/readers'
 import { Toast } from '../../shell/overlay/Toast'
 
 interface ArticleDetail {
@@ -17,8 +18,6 @@ declare global {
     ARTICLE: ArticleDetail | null
   }
 }
-
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** What the editor has written for a share comes first. */
 function readArticle({ contentTitle, shareInfo, contentInfo }: ArticleDetail) {

@@ -1,6 +1,7 @@
+import { DAY } from '../../foundation/util/time'
 import { SearchHistoryStore } from '../../storefront/search/searchHistoryStore'
 
-const SIXTY_DAYS = 60 * 24 * 60 * 60 * 1000
+const SIXTY_DAYS = 60 * DAY
 
 /** A search's own history. It is forgotten sixty days after its last change. */
 export class KeyedSearchHistoryStore extends SearchHistoryStore {

@@ -1,5 +1,6 @@
 import { action, observable } from 'mobx'
 import type { Id } from '../../foundation/util/ids'
+import { listOf, textOf } from '../../foundation/util/readers'
 import { videoHosts } from '../../settings'
 import { DESIGN_WIDTH } from '../../toolkit/screen'
 
@@ -34,9 +35,6 @@ export interface VideoRecord {
   displayProd?: boolean | number
   skuIds?: Id[] | null
 }
-
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
-const listOf = <Entry>(value?: Entry[] | null) => (Array.isArray(value) ? value.filter(Boolean) : [])
 
 /** 12345 is "1.2w". */
 export function _num2ShowStr(count: unknown) {

@@ -1,9 +1,10 @@
 import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import type { Id } from '../../foundation/util/ids'
+import { DAY } from '../../foundation/util/time'
 
 const KEY = StorageUtilKeys.USER_VIDEO_COLLECT
-const LIFETIME = 30 * 24 * 60 * 60 * 1000
+const LIFETIME = 30 * DAY
 
 /** The videos that a visitor has liked on this device, in the order of the likes. */
 export async function loadLocalLikes(mustRead = false): Promise<Id[]> {

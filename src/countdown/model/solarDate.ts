@@ -1,4 +1,4 @@
-import { pad2 } from '../../foundation/util/time'
+import { DAY, pad2 } from '../../foundation/util/time'
 
 /** A day of the Gregorian calendar, wherever the device is. Months count from 1. */
 export interface SolarDate {
@@ -11,8 +11,6 @@ export interface TimeOfDay {
   hours: number
   minutes: number
 }
-
-const DAY = 24 * 60 * 60 * 1000
 
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 

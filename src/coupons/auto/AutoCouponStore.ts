@@ -6,6 +6,7 @@ import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { outcomeOfChange } from '../../foundation/stores/changes'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { DAY } from '../../foundation/util/time'
 import { readable } from '../../foundation/util/unreadable'
 import { loginStore } from '../../shell/login/loginStore'
 import type { CouponRecord } from '../records/couponRecords'
@@ -26,8 +27,6 @@ const pageTypes: Record<string, number> = {
   'tab-class': pageTypeEnums.WHOLE,
   'search-result': pageTypeEnums.SEARCHPAGE
 }
-
-const DAY = 24 * 60 * 60 * 1000
 
 /** The one coupon that a screen offers by itself, once a day for each user. */
 export class AutoCouponStore extends PortableBaseStore {

@@ -1,6 +1,7 @@
 import { campaignRule, platform } from '../../checkout/cart/model/campaignTexts'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { MathUtil } from '../../foundation/util/MathUtil'
+import { twoDecimals } from '../../foundation/util/money'
 import { readable } from '../../foundation/util/unreadable'
 import { directions } from '../../kit/bars/sortSelectors'
 import { CAMPAIGN_STATUS, isOver, type Prices, priceOf } from './productRows'
@@ -39,7 +40,7 @@ function savingText(steps: DiscountStep[], pieces: number, sum: number) {
   const reached = highestFirst.find(({ satisyCount }) => pieces >= satisyCount)
   if (!reached) return readable`再买${lowest.satisyCount - pieces}件，可享受满减优惠`
   const saving = MathUtil.multiply(sum, MathUtil.subtract(1, reached.discount))
-  return readable`可立减￥${(Math.round(MathUtil.multiply(saving, 100)) / 100).toFixed(2)}`
+  return readable`可立减￥${twoDecimals(Math.round(MathUtil.multiply(saving, 100)) / 100)}`
 }
 
 /** What a quantity discount says about itself, and about the pieces in the cart. */

@@ -1,10 +1,10 @@
 import { couponType, couponTypeDesc, couponUserIdentity, styleConf } from '../../foundation/enums/CouponEnums'
+import { DAY } from '../../foundation/util/time'
 import { timeText } from '../../foundation/util/timeText'
 import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import type { CouponRecord, CouponStyleType } from './couponRecords'
 
-const DAY = 24 * 60 * 60 * 1000
 const LARGE_AMOUNT = 100
 
 const MINUTE = 'YYYY.MM.DD hh:mm'

@@ -1,8 +1,9 @@
 import { actionBound, observable } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
+import { checkPage } from '../../foundation/net/checks'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
-import { checkEntries, type PointsEntry, pointsType } from '../../membership/coins/points'
+import { type PointsEntry, pointsType } from '../../membership/coins/points'
 
 export const detailTypes = { INCOME: 1, SPENDING: -1, EXPIRY: 3 } as const
 
@@ -19,7 +20,7 @@ export class PointDetailStore extends BaseListStore<PointsEntry> {
   async fetchListData(type: DetailType = detailTypes.INCOME) {
     const query = { pointsType: pointsType.UNLIMITED_COUPONS, type }
     const url = ApiCatalog.MEMBER_GET_POINTS_DETAIL
-    await this.listAdapter.fetchDataList(url, PAGE_SIZE, query, ({ result }) => result?.list, { check: checkEntries })
+    await this.listAdapter.fetchDataList(url, PAGE_SIZE, query, ({ result }) => result?.list, { check: checkPage })
     this.setSkeleton(true)
   }
 

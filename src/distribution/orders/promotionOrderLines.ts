@@ -1,3 +1,4 @@
+import { listOf } from '../../foundation/util/readers'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { readable } from '../../foundation/util/unreadable'
 import { joinSpecs } from '../../orders/core/joinSpecs'
@@ -11,8 +12,6 @@ export interface OrderInfoRow {
   key: string
   value: string
 }
-
-const listOf = <Item>(list?: Item[] | null) => (Array.isArray(list) ? list : [])
 
 /** The goods, as an order's goods line takes them. One SKU may stand on two lines, so the key has the position. */
 export const goodsLinesOf = (order: PromotedOrder) =>

@@ -5,6 +5,7 @@ import { AbilityTable } from '../bridge/AbilityTable'
 import { EventNames } from '../bridge/EventNames'
 import { NativeInterface } from '../bridge/NativeInterface'
 import type { RequestOptions, ServerReply } from '../types'
+import { DAY } from '../util/time'
 import type { RequestRecord } from './RequestEngine'
 import { RequestRetryer, type RetryRequest } from './RequestRetryer'
 
@@ -31,7 +32,7 @@ function askHostForToken() {
 /** Repeats a call whose token has run out, once the host has refreshed it or the same user has signed in again. */
 export class TokenRefreshRetryer extends RequestRetryer {
   /** The least time between two refreshes. */
-  static readonly ONE_DAY = 86_400_000
+  static readonly ONE_DAY = DAY
 
   private lastToggleTokenRefresh?: number
   /** Whether the last refresh gave a usable token. Calls that arrive meanwhile wait for it. */

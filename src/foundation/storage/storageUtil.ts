@@ -1,8 +1,9 @@
 import { keyValueStore } from '../../toolkit/keyValueStore'
 import { appConf } from '../bridge/appConf'
 import type { StorageKey } from '../inject/points'
+import { DAY } from '../util/time'
 
-const DEFAULT_LIFETIME = 30 * 24 * 60 * 60 * 1000
+const DEFAULT_LIFETIME = 30 * DAY
 const CAPACITY = 1000
 /** Counting the values costs more than a write, so room is made at the first write of a run and now and then. */
 const WRITES_BETWEEN_TRIMS = 50

@@ -2,9 +2,10 @@ import { loginStore } from '../../shell/login/loginStore'
 import type { Outcome } from '../net/outcome'
 import { StorageUtilKeys } from '../storage/storageKeys'
 import { storageUtil } from '../storage/storageUtil'
+import { DAY } from '../util/time'
 
 /** Long enough to see the order or the coins in their lists. */
-const LIFETIME = 24 * 60 * 60 * 1000
+const LIFETIME = DAY
 
 export interface SecondTry<Ended> {
   message: string

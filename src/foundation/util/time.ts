@@ -1,5 +1,9 @@
 import { unreadable } from './unreadable'
 
+/** In milliseconds. */
+export const HOUR = 3_600_000
+export const DAY = 24 * HOUR
+
 /** Milliseconds, or a date text. */
 export type Time = number | string | Date
 

@@ -9,6 +9,7 @@ import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import { PortableListAdapter } from '../../foundation/stores/PortableListAdapter'
 import type { Id } from '../../foundation/util/ids'
+import { countOf, textOf, textsOf } from '../../foundation/util/readers'
 import { loginStore } from '../../shell/login/loginStore'
 import { afterLikePress, argumentOf, type TopicArgument } from './arguments/argumentViews'
 import {
@@ -19,7 +20,6 @@ import {
   sideEmojiOf,
   type TopicBattleCampaignView
 } from './battle/battleViews'
-import { countOf, textOf, textsOf } from './readers'
 import type {
   CommentLikeState,
   TopicBattleCampaign,

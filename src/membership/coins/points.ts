@@ -1,6 +1,5 @@
 import { reaction } from 'mobx'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
-import { checkRecords } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import type { ResultPage } from '../../foundation/net/results'
@@ -36,8 +35,6 @@ export const whenUserChanges = (forget: () => void) => reaction(currentUser, for
 export function checkBalance(result: unknown) {
   if (typeof result === 'object' || Number.isNaN(Number(result))) throw new TypeError('No balance')
 }
-
-export const checkEntries = (result: unknown) => checkRecords((result as ResultPage<unknown>).list ?? [])
 
 export type BalanceOutcome = NonNullable<Awaited<ReturnType<typeof askBalance>>>
 

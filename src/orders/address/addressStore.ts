@@ -8,6 +8,7 @@ import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { MobBaseRes } from '../../foundation/types'
+import { DAY } from '../../foundation/util/time'
 import { loginStore } from '../../shell/login/loginStore'
 import { AddressListSelectHandler, toRecord } from './AddressListSelectHandler'
 import {
@@ -49,7 +50,7 @@ declare global {
   }
 }
 
-const CACHE_LIFETIME = 15 * 24 * 60 * 60 * 1000
+const CACHE_LIFETIME = 15 * DAY
 
 const askUser = async () => (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
 const currentUserCode = () => loginStore.userInfo?.userCode

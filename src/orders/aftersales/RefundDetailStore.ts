@@ -5,10 +5,11 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { noteState } from '../../foundation/stores/changes'
 import { latestGuard } from '../../foundation/stores/latest'
+import { toYuan, twoDecimals } from '../../foundation/util/money'
 import { TimeFormatter } from '../../foundation/util/TimeFormatter'
 import { readable } from '../../foundation/util/unreadable'
 import { askUserCode } from './askUserCode'
-import { goodsEntryOf, totalCountOf, toYuan } from './refundGoods'
+import { goodsEntryOf, totalCountOf } from './refundGoods'
 import { checkRefund, dealPhases, linesOf, RETURN, type RefundRecord, serviceTypeOf } from './refundRecords'
 import { refundItemStatus, unknownState } from './refundStates'
 import { skuImgStore } from './skuImgStore'
@@ -56,7 +57,7 @@ export class RefundDetailStore extends BaseStore {
   }
 
   @computed get amountText() {
-    return toYuan(this.totalRefundPrice).toFixed(2)
+    return twoDecimals(toYuan(this.totalRefundPrice))
   }
 
   @computed get showTotalRefundPrice() {

@@ -1,7 +1,8 @@
 import type { PickedImage } from '../../foundation/inject/points'
 import type { Id } from '../../foundation/util/ids'
+import { toYuan } from '../../foundation/util/money'
 import { StringUtil } from '../../foundation/util/StringUtil'
-import { goodsEntryOf, type RefundGoodsEntry, refundableOf, totalCountOf, toYuan } from './refundGoods'
+import { goodsEntryOf, type RefundGoodsEntry, refundableOf, totalCountOf } from './refundGoods'
 import { linesOf, type RefundableGoods, type RefundRecord } from './refundRecords'
 import {
   CHOOSE,

@@ -1,4 +1,5 @@
 import { type Id, sameId } from '../../foundation/util/ids'
+import { toYuan } from '../../foundation/util/money'
 import type { RefundableGoods, RefundableSku, RefundPurchaseLine } from './refundRecords'
 
 /** One SKU of a refund, as every after-sales screen shows it. */
@@ -21,8 +22,6 @@ export const goodsEntryOf = (line: NamedLine): RefundGoodsEntry => ({
 })
 
 export const totalCountOf = (goods: readonly { count: number }[]) => goods.reduce((sum, { count }) => sum + count, 0)
-
-export const toYuan = (fen?: number | null) => (fen ?? 0) / 100
 
 const openItemsOf = (sku: RefundableSku) => (sku.skuItemList ?? []).filter(({ serviceOrderId }) => !serviceOrderId)
 

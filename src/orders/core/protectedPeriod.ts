@@ -1,10 +1,9 @@
 import { checkoutOrderType } from '../../checkout/purchase'
 import { afterState, orderStatusTypes as status } from '../../foundation/enums/OrderEnums'
 import { TimeFormatUtil } from '../../foundation/util/TimeFormatUtil'
+import { DAY } from '../../foundation/util/time'
 import { readable } from '../../foundation/util/unreadable'
 import type { OrderRecord, OrderSkuRecord } from '../orderRecords'
-
-const DAY = 86_400_000
 
 const { GROUP_BUY, SECKILL, BARGIN } = checkoutOrderType
 const unprotectedOrders: number[] = [GROUP_BUY, SECKILL, BARGIN]

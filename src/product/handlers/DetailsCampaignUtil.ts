@@ -1,8 +1,8 @@
+import { discountSteps } from '../../checkout/cart/model/campaignTexts'
 import { CampaignTypeEnums as types } from '../../foundation/enums/CampaignTypeEnums'
 import { productStatus } from '../../foundation/enums/ProductEnums'
-import { MathUtil } from '../../foundation/util/MathUtil'
-import { readable } from '../../foundation/util/unreadable'
-import type { CampaignDetail, SkuCampaignInfo, SkuTradeInfo } from '../records'
+import { readInteger } from '../../foundation/util/time'
+import type { SkuCampaignInfo, SkuTradeInfo } from '../records'
 import type { CampaignEntry } from '../viewModels'
 
 const tags: Record<string, string> = {
@@ -24,20 +24,6 @@ export const isOfType = ({ campaignType }: Pick<SkuCampaignInfo, 'campaignType'>
 
 export const campaignsOf = (sku: WithCampaigns) => sku.skuCampaignInfos ?? []
 
-const countOf = ({ satisyCount }: CampaignDetail) => Number.parseInt(String(satisyCount), 10)
-
-function describeStep(step: CampaignDetail) {
-  const tenths = MathUtil.multiply(10, step.discount)
-  return readable`满${step.satisyCount}件总价${String(tenths).length > 4 ? tenths.toFixed(2) : tenths}折`
-}
-
-const describeSteps = ({ campaignDetails }: SkuCampaignInfo) =>
-  (campaignDetails ?? [])
-    .filter(({ discount }) => discount)
-    .sort((a, b) => countOf(a) - countOf(b))
-    .map(describeStep)
-    .join('，')
-
 /** The words for a SKU's campaigns and its state of sale. */
 export class DetailsCampaignUtil {
   campaignTypeToText(type?: string | number | null) {
@@ -47,7 +33,7 @@ export class DetailsCampaignUtil {
   cmpDesc(campaign: SkuCampaignInfo): CampaignEntry {
     const { campaignId, campaignType, campaignName } = campaign
     const hasSteps = isOfType(campaign, types.FULL_FOLD, types.FULL_FOLD_DISCOUNT)
-    const desc = hasSteps ? describeSteps(campaign) : campaignName
+    const desc = hasSteps ? discountSteps(campaign.campaignDetails) : campaignName
     return { tag: this.campaignTypeToText(campaignType), desc, campaignId, campaignType, campaignName }
   }
 
@@ -63,7 +49,7 @@ export class DetailsCampaignUtil {
     let best = { campaignId: NO_CAMPAIGN, factor: 1 }
     for (const { campaignId, campaignDetails } of quantity > 1 ? campaignsOf(sku) : [])
       for (const step of campaignDetails ?? [])
-        if (quantity >= countOf(step) && step.discount && step.discount < best.factor)
+        if (quantity >= readInteger(step.satisyCount ?? '') && step.discount && step.discount < best.factor)
           best = { campaignId, factor: step.discount }
     return { campaignId: best.campaignId }
   }

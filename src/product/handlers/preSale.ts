@@ -1,5 +1,5 @@
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
-import { MathUtil } from '../../foundation/util/MathUtil'
+import { toYuan } from '../../foundation/util/money'
 import { timeText } from '../../foundation/util/timeText'
 import type { PreSaleInfo, SkuCampaignInfo } from '../records'
 import {
@@ -79,8 +79,6 @@ export function preSaleStock({ phase, info }: PreSale, stock: number) {
   if (!info) return stock
   return phase === DEPOSIT ? info.campaignStock : Math.max(stock || 0, 1)
 }
-
-const toYuan = (fen?: number) => MathUtil.divide(fen ?? 0, 100)
 
 export function preSalePrices({ campaign, phase, info }: PreSale): Partial<PriceUiObj> {
   return {

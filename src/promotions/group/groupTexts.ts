@@ -1,7 +1,6 @@
+import { twoDecimals } from '../../foundation/util/money'
 import { type Duration, pad2, stringify } from '../../foundation/util/time'
 import { readable } from '../../foundation/util/unreadable'
-
-export const twoDecimals = (yuan?: number | null) => Number(yuan ?? 0).toFixed(2)
 
 /** In orders nothing is written as a bare 0. */
 export const orderAmount = (yuan?: number | null) => (yuan ? twoDecimals(yuan) : '0')

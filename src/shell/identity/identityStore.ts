@@ -16,9 +16,9 @@ import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { LoginResult, RequestOptions, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
 import { serverNow } from '../../foundation/util/serverNow'
+import { DAY } from '../../foundation/util/time'
 import { loginStore } from '../login/loginStore'
 
-const DAY = 24 * 60 * 60 * 1000
 /** A press that waits for an answer shows the loading mark. */
 const COVERED = { modalLoading: true }
 /** Pages that asked for the login are answered before the identity is fetched. */

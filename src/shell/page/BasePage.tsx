@@ -3,6 +3,7 @@ import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { serverNow } from '../../foundation/util/serverNow'
 import { TimeUtil } from '../../foundation/util/TimeUtil'
+import { DAY, HOUR } from '../../foundation/util/time'
 import { type AppStateName, appState } from '../../toolkit/appState'
 import { onBackKey } from '../../toolkit/backKey'
 import { deviceEvents } from '../../toolkit/events'
@@ -24,9 +25,8 @@ export interface PageProps {
   isInherited?: boolean
 }
 
-const HOUR = 3_600_000
 /** The shop's day begins at midnight in Beijing. */
-const dayOf = (time: number) => Math.floor((time + 8 * HOUR) / (24 * HOUR))
+const dayOf = (time: number) => Math.floor((time + 8 * HOUR) / DAY)
 const isLongAgo = (time: number) => serverNow() - time >= HOUR || dayOf(serverNow()) !== dayOf(time)
 
 let lastTimeStamp = 0

@@ -1,7 +1,6 @@
 import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
 import { storageUtil } from '../../foundation/storage/storageUtil'
-
-const DAY = 24 * 60 * 60 * 1000
+import { DAY } from '../../foundation/util/time'
 
 interface AdMark {
   /** The random code of the short link that opened the shop. */

@@ -6,6 +6,7 @@ import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { readKept } from '../../foundation/storage/readKept'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { DAY } from '../../foundation/util/time'
 import { loginStore } from '../../shell/login/loginStore'
 
 /** What a shopper's purchases elsewhere have earned here. */
@@ -28,7 +29,7 @@ declare global {
   }
 }
 
-const THIRTY_DAYS = 30 * 24 * 60 * 60 * 1000
+const THIRTY_DAYS = 30 * DAY
 
 const keyOf = (userId: string) => [StorageKeyEnums.SAR_VO_MEMBER_UPGRADE_POPUP, userId]
 

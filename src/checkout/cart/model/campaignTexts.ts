@@ -31,24 +31,28 @@ export interface DescribedCampaign {
   campaignDetails?: CartCampaignPromotion[] | null
 }
 
-function stepText({ satisyCount, discount }: CartCampaignPromotion) {
+type DiscountStep = Pick<CartCampaignPromotion, 'satisyCount' | 'discount'>
+
+function stepText({ satisyCount, discount }: DiscountStep) {
   const tenths = Number(discount) * 10
   return readable`满${satisyCount}件总价${String(tenths).length > 4 ? tenths.toFixed(2) : tenths}折`
 }
 
-const piecesOf = ({ satisyCount }: CartCampaignPromotion) => Math.trunc(Number(satisyCount))
+const piecesOf = ({ satisyCount }: DiscountStep) => Math.trunc(Number(satisyCount))
+
+/** "满2件总价9折，满3件总价8.5折". */
+export const discountSteps = (steps?: DiscountStep[] | null) =>
+  (steps ?? [])
+    .filter(({ discount }) => Number(discount))
+    .sort((a, b) => piecesOf(a) - piecesOf(b))
+    .map(stepText)
+    .join('，')
 
 /** The rule of a campaign in one line. */
 export function campaignRule({ campaignType, campaignName, campaignDetails }: DescribedCampaign, on: Platform) {
   const type = String(campaignType)
-  const tiers = campaignDetails ?? []
-  if (type === FULL_FOLD || type === FULL_FOLD_DISCOUNT)
-    return tiers
-      .filter(({ discount }) => Number(discount))
-      .sort((a, b) => piecesOf(a) - piecesOf(b))
-      .map(stepText)
-      .join('，')
+  if (type === FULL_FOLD || type === FULL_FOLD_DISCOUNT) return discountSteps(campaignDetails)
   if (!giftUnits[type]) return campaignName
-  const tier = on === platform.WX_MINI && tiers.find(({ satisyCount }) => satisyCount)
+  const tier = on === platform.WX_MINI && campaignDetails?.find(({ satisyCount }) => satisyCount)
   return tier ? readable`满${tier.satisyCount}${giftUnits[type]}送${tier.giftCount}份赠品` : ''
 }

@@ -1,18 +1,19 @@
 import { priceProtectStatus } from '../../../foundation/enums/ProductEnums'
 import { Colors } from '../../../foundation/theme/Colors'
 import { MathUtil } from '../../../foundation/util/MathUtil'
+import { twoDecimals } from '../../../foundation/util/money'
+import { DAY } from '../../../foundation/util/time'
 import { timeText } from '../../../foundation/util/timeText'
 import { readable } from '../../../foundation/util/unreadable'
 import { checkoutOrderType } from '../../purchase'
 import type { BaseInfo, OrderSku, PreviewBaseInfo, SkuInfo } from './records'
 
 const { PRESALE, THIRD_CHARGE_ORDER, GROUP_BUY, SECKILL, BARGIN } = checkoutOrderType
-const DAY = 24 * 60 * 60 * 1000
 
 /** Label and text, in the order in which they are drawn. A label without a text is left out. */
 export type PriceLines = Record<string, string | false>
 
-const yuan = (amount: number) => readable`¥${Number(amount).toFixed(2)}`
+const yuan = (amount: number) => readable`¥${twoDecimals(amount)}`
 /** An amount may arrive as a text. */
 const fee = (amount = 0) => amount > 0 && yuan(amount)
 const discount = (amount = 0) => amount > 0 && `-${fee(amount)}`
@@ -20,7 +21,7 @@ const delivery = (amount?: number) => fee(amount) || '免运费'
 
 const minuteText = (time?: number | null) => timeText(time, 'YYYY.MM.DD hh:mm')
 export const dayText = (time?: number | null) => timeText(time, 'YYYY-MM-DD')
-export const sumText = (a?: number, b?: number) => MathUtil.add(a ?? 0, b ?? 0).toFixed(2)
+export const sumText = (a?: number, b?: number) => twoDecimals(MathUtil.add(a ?? 0, b ?? 0))
 
 export function orderLines(info: PreviewBaseInfo, { withAnnualFee }: { withAnnualFee: boolean }) {
   const isPreSale = info.orderTypeEnum === PRESALE

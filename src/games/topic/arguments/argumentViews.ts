@@ -1,5 +1,5 @@
+import { countOf, textOf, textsOf } from '../../../foundation/util/readers'
 import { timeText } from '../../../foundation/util/timeText'
-import { countOf, textOf, textsOf } from '../readers'
 import type { CommentLikeState, TopicBattleComment } from '../records'
 
 /** An argument as a card draws it. */

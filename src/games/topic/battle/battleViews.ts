@@ -8,9 +8,9 @@ import {
 } from '../../../foundation/enums/TopicBattleEnums'
 import type { ActionInfo } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
+import { countOf, textOf } from '../../../foundation/util/readers'
 import { pictures } from '../../../settings'
 import { readJumpRecord } from '../../../shell/action/jumpRecord'
-import { countOf, textOf } from '../readers'
 import type { TopicBattleCampaign, TopicBattlePlayer } from '../records'
 
 export type TopicBattleCampaignView = ReturnType<typeof campaignViewOf>

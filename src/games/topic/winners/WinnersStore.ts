@@ -8,9 +8,9 @@ import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseListStore } from '../../../foundation/stores/PortableBaseListStore'
 import { PortableListAdapter } from '../../../foundation/stores/PortableListAdapter'
 import type { Id } from '../../../foundation/util/ids'
+import { countOf, textOf } from '../../../foundation/util/readers'
 import { timeText } from '../../../foundation/util/timeText'
 import { readable } from '../../../foundation/util/unreadable'
-import { countOf, textOf } from '../readers'
 import type { TopicBattleResult, TopicBattleWinner } from '../records'
 
 export type Winner = ReturnType<typeof winnerOf>

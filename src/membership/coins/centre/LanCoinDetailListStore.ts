@@ -1,7 +1,8 @@
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
+import { checkPage } from '../../../foundation/net/checks'
 import { BaseListStore } from '../../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../../foundation/stores/ListAdapter'
-import { checkEntries, type PointsEntry } from '../points'
+import type { PointsEntry } from '../points'
 
 const PAGE_SIZE = 15
 
@@ -15,7 +16,7 @@ export class LanCoinDetailListStore extends BaseListStore<PointsEntry> {
       PAGE_SIZE,
       { type },
       ({ result }) => result?.list,
-      { check: checkEntries }
+      { check: checkPage }
     )
   }
 }

@@ -1,11 +1,12 @@
 import { actionBound, computed, observable } from 'mobx'
 import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
+import { checkPage } from '../../../foundation/net/checks'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { BaseListStore } from '../../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../../foundation/stores/ListAdapter'
 import { expiryTip } from '../expiryTip'
-import { checkBalance, checkEntries, type PointsEntry, pointsType } from '../points'
+import { checkBalance, type PointsEntry, pointsType } from '../points'
 import { handleLancoinListByMonth } from './monthLines'
 
 const PAGE_SIZE = 10
@@ -36,7 +37,7 @@ export class TovraCoinListStore extends BaseListStore<PointsEntry> {
         if (result?.list) this.outDateDec = expiryTip(currentTime)
         return result?.list
       },
-      { check: checkEntries }
+      { check: checkPage }
     )
   }
 

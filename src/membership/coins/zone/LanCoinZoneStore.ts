@@ -10,6 +10,7 @@ import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
 import { pause } from '../../../foundation/util/pause'
 import { serverNow } from '../../../foundation/util/serverNow'
+import { DAY } from '../../../foundation/util/time'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { expiryTip } from '../expiryTip'
 import { monthOf, type SignDayItem, type SignRewardInfo, signDayOf } from './signDays'
@@ -35,7 +36,7 @@ declare global {
 /** The services need a moment until balance and page know of a sign-in. */
 const REFRESH_DELAY = 800
 /** Outlives every month. */
-const MONTH_LIFETIME = 32 * 24 * 60 * 60 * 1000
+const MONTH_LIFETIME = 32 * DAY
 
 const { signType } = portParams
 

@@ -1,8 +1,6 @@
 import { StorageUtilKeys } from '../../../foundation/storage/storageKeys'
 import { storageUtil } from '../../../foundation/storage/storageUtil'
-import { formatTimeStampToDate } from '../../../foundation/util/time'
-
-const DAY = 24 * 60 * 60 * 1000
+import { DAY, formatTimeStampToDate } from '../../../foundation/util/time'
 
 /** A leaving shopper is asked to stay once a day. Answers whether that is now, and then counts today as used. */
 export async function takeRetainOffer() {

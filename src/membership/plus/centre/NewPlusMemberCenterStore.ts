@@ -7,6 +7,7 @@ import { outcomeOf } from '../../../foundation/net/outcome'
 import { StorageUtilKeys } from '../../../foundation/storage/storageKeys'
 import { storageUtil } from '../../../foundation/storage/storageUtil'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
+import { DAY } from '../../../foundation/util/time'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { loginStore } from '../../../shell/login/loginStore'
 import type { ServiceContact } from '../../../storefront/mine/mineRecords'
@@ -35,7 +36,7 @@ declare global {
 
 const { HAVE_BEEN_ADDED, HAVE_NOT_ADD, HAVE_DELETE } = plusCustomerService
 const PLATFORM = 3
-const PAUSE = 7 * 24 * 60 * 60 * 1000
+const PAUSE = 7 * DAY
 
 /** What one member centre has loaded, and its calls. */
 export class NewPlusMemberCenterStore extends BaseStore {

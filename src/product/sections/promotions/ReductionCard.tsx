@@ -2,6 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import { serverNow } from '../../../foundation/util/serverNow'
 import { TimeFormatUtil } from '../../../foundation/util/TimeFormatUtil'
+import { HOUR } from '../../../foundation/util/time'
 import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { CountDownText } from '../../../kit/countdown/CountDownText'
@@ -16,13 +17,11 @@ export interface ReductionCardProps {
   endTime?: number
 }
 
-const LAST_HOUR = 3_600_000
-
 const dateOf = (time: number) => TimeFormatUtil.formatTime(time, 'YYYY.MM.DD')
 
 function Validity({ startTime, endTime }: ReductionCardProps) {
   if (!endTime) return null
-  if (serverNow() > endTime - LAST_HOUR) return <CountDownText endTime={endTime} style={styles.validity} />
+  if (serverNow() > endTime - HOUR) return <CountDownText endTime={endTime} style={styles.validity} />
   return startTime ? <Text style={styles.validity}>{`${dateOf(startTime)} - ${dateOf(endTime)}`}</Text> : null
 }
 

@@ -1,12 +1,12 @@
 import { Colors } from '../../../foundation/theme/Colors'
 import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
+import { twoDecimals } from '../../../foundation/util/money'
 import { readable } from '../../../foundation/util/unreadable'
 import { Price } from '../../../kit/cards/Price'
 import { pictures } from '../../../settings'
 import { Image, StyleSheet, Text, View } from '../../../toolkit'
 import { audiences } from '../GroupPurchaseEnums'
-import { twoDecimals } from '../groupTexts'
 import { INSET } from '../parts/looks'
 
 interface GroupPurchasePriceBarProps {

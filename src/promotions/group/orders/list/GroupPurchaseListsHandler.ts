@@ -1,9 +1,10 @@
 import type { ResultPage } from '../../../../foundation/net/results'
 import { type Id, sameId } from '../../../../foundation/util/ids'
+import { twoDecimals } from '../../../../foundation/util/money'
 import { readable } from '../../../../foundation/util/unreadable'
 import { groupTypes } from '../../GroupPurchaseEnums'
 import type { GroupPurchaseOrderItem } from '../../groupRecords'
-import { timeLine, twoDecimals } from '../../groupTexts'
+import { timeLine } from '../../groupTexts'
 
 /** `status` is the filter that a tab sends. */
 const tabLists = [

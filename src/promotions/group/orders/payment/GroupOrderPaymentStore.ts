@@ -3,6 +3,7 @@ import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { checkRecord } from '../../../../foundation/net/checks'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
+import { twoDecimals } from '../../../../foundation/util/money'
 import { readable } from '../../../../foundation/util/unreadable'
 import type { OrderRecord } from '../../../../orders/orderRecords'
 import { GroupReplyStore } from '../../GroupReplyStore'
@@ -26,10 +27,10 @@ export function amountRowsOf({ skuInfoList, deliveryFee, discount, paymentPrice 
     throw new TypeError('The order lacks its lines or an amount')
   return amountRows([
     readable`x ${sum(skuInfoList.map(({ quantity }) => quantity))}件`,
-    readable`+ ¥${deliveryFee.toFixed(2)}`,
-    readable`¥${sum(skuInfoList.map(({ sumPrice }) => sumPrice)).toFixed(2)}`,
-    readable`- ¥${discount.toFixed(2)}`,
-    readable`¥${paymentPrice.toFixed(2)}`
+    readable`+ ¥${twoDecimals(deliveryFee)}`,
+    readable`¥${twoDecimals(sum(skuInfoList.map(({ sumPrice }) => sumPrice)))}`,
+    readable`- ¥${twoDecimals(discount)}`,
+    readable`¥${twoDecimals(paymentPrice)}`
   ])
 }
 
