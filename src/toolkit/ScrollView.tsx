@@ -27,7 +27,7 @@ export const usePageScroller = () => useContext(ScrollerContext)
 
 const REST_AFTER = 120
 
-/** Else a swipe to the side, over a list that only moves up and down, is the browser's own way back: out of the shop. */
+/** Without it the browser would take a swipe to the side for its own way back, which leads out of the shop. */
 const upAndDown = { touchAction: 'pan-y' } as ViewStyle
 
 /** For a child of a scroll view: it stays at the top, and the children after it slide over it. */

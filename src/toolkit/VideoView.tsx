@@ -51,7 +51,7 @@ export function VideoView(props: VideoViewProps) {
     if (!element || !address) return
     element.src = address
     return () => {
-      // Else it goes on loading, and keeps its decoder.
+      // An element with an address goes on loading, and keeps its decoder.
       element.removeAttribute('src')
       element.load()
     }

@@ -13,7 +13,7 @@ interface PickerOptions {
   /** Larger pictures are made smaller, in pixels. */
   maxWidth?: number
   maxHeight?: number
-  /** Of a picture that is written anew, 0 to 1. */
+  /** Quality of a picture that is written anew, 0 to 1. */
   quality?: number
   [other: string]: unknown
 }

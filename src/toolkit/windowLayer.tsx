@@ -25,7 +25,7 @@ export const RootContext = createContext<Place | undefined>(undefined)
 /** By the key of the screen; by the id of the shop view for what stands in no screen. */
 const layers = new Map<string | undefined, HTMLElement>()
 
-/** Of the screen on top in a shop view. */
+/** The layer of the screen on top in a shop view. */
 const topLayer = (root = getShowingRoot()) => layers.get(getTopPage(root)) ?? layers.get(root)
 
 export const hasWindow = () => Boolean(topLayer()?.querySelector('[aria-modal]'))

@@ -35,7 +35,7 @@ function checkCart(reply: CartDetailReply) {
 export class ShoppingCartStore extends BaseStore {
   @observableRef accessor cartListObj: CartViewModel | null = null
   @observableRef accessor cartListEditObj: CartEditState = { all: false, group: {} }
-  /** Of the selected lines, as the service has reckoned it. */
+  /** What the selected lines come to, as the service has reckoned it. */
   @observableRef accessor total = NOTHING_TO_PAY
   /** The first load has ended, however. */
   @observable accessor isInit = false

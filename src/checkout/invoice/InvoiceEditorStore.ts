@@ -12,11 +12,12 @@ import {
   receiverTypes
 } from './invoiceForm'
 
-/** What an editor starts from. */
+/** What the owner of an editor hands over when it opens. */
 export interface InvoiceStart {
   invoiceObj?: InvoiceForm | null
-  /** Where the goods go. */
+  /** The address to which the goods go. A paper invoice travels with them, unless it has an address of its own. */
   currentAddress?: InvoiceAddress | null
+  /** Where a paper invoice goes: one of `receiverTypes`, and the id of its address. */
   invoiceAddressType?: number
   otherAddressId?: InvoiceAddress['id']
   /** For the invoice of an order that exists already. */
@@ -34,14 +35,16 @@ function savedReceiver(form: InvoiceForm, address: InvoiceAddress): InvoiceRecei
   }
 }
 
-/** An invoice while it is being edited. The owner's form is never changed. */
+/** The wish for an invoice while its editor is open. It works on a form of its own, which `submit` hands over. */
 export class InvoiceEditorStore {
   @observableRef accessor form: InvoiceForm
   @observable accessor enableInvoice = true
   @observable accessor errorKey: InvoiceFieldKey | undefined
+  /** Who gets a paper invoice. */
   @observableRef accessor collectorInfo: InvoiceReceiver | undefined
   @observable accessor invoiceAddressType: number
   otherAddressId: InvoiceAddress['id']
+  /** The address that was picked for that in this editor. */
   private collectorSelectAdd?: InvoiceAddress
 
   constructor({ invoiceObj, currentAddress, invoiceAddressType, otherAddressId }: InvoiceStart) {

@@ -63,7 +63,7 @@ export type Placement =
   | { kind: 'stopped'; isRefused?: boolean }
 
 const COVERED = { modalLoading: true }
-/** An action. */
+/** The action that opens the shopper's orders. */
 const ORDER_LIST = 102006
 
 const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string' || typeof code === 'number')

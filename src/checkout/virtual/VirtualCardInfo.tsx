@@ -19,12 +19,12 @@ declare global {
 
 export interface VirtualCardInfoProps {
   isOrderDetail?: boolean
-  /** Of `thirdOrderInfo` in an order's detail, else of `virtualTypeConfig`. */
+  /** In an order's detail one of `thirdOrderInfo`, elsewhere one of `virtualTypeConfig`. */
   productType?: number | null
   rechargeAccount?: string | number | null
   orderCode?: string
   thirdOrderStatus?: string | null
-  /** There where the partner has issued a card number. */
+  /** Set where the partner has issued a card number. */
   thirdCardAccount?: string | null
 }
 

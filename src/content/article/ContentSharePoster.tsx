@@ -4,9 +4,9 @@ interface ContentSharePosterProps extends PosterProps {
   dataImg?: string
   /** The content's title. */
   desc?: string
-  /** Under the nickname. */
+  /** A line under the nickname. */
   tipsLabel?: string
-  /** Under the title. */
+  /** A line under the title. */
   codeTips?: string
 }
 

@@ -19,7 +19,7 @@ declare global {
 
 const PAGE_SIZE = 20
 
-/** What the user has bought, as far as it has a manual. */
+/** The list of the manuals' home: the products that the user has bought and for which there is a manual. */
 export class ProductListStore extends PortableBaseListStore<InstructionSkuItem> {
   override readonly listAdapter = new PortableListAdapter<InstructionSkuItem>(this, 'currentPage')
 

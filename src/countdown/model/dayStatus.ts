@@ -8,9 +8,9 @@ export interface StatusLook {
   /** What the date is called. */
   bottomTip: string
   color: string
-  /** Of a row of the list. */
+  /** Ground of a row in the list. */
   bgColor: string
-  /** Of the big card, and of the card that is shared. */
+  /** Picture behind the big card and the card that is shared. */
   bgImg: string
   shareBg: string
 }

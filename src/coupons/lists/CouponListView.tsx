@@ -35,7 +35,7 @@ interface CouponListViewProps {
   type?: number
   /** Whether the shopper is still on the list's page. */
   isOnTop: () => boolean
-  /** Of that page. */
+  /** The schedule of that page. */
   schedule: ReloadSchedule
   onLoading?: (isLoading: boolean) => void
   /** The list waits until its page calls `_getCouponLists`. */

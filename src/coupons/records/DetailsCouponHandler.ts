@@ -13,7 +13,6 @@ type SkuId = number | string
 
 export interface CouponListResult {
   couponList: CouponViewItem[]
-  /** The server's time of the reply, and the device's when it arrived. */
   /** The short texts beside the price. They and the icon count only with `refreshShowCouponList`. */
   showCouponList: { key: number; text: string }[]
   showReceiveCouponIcon: boolean

@@ -11,7 +11,7 @@ import { Image, StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 
 interface InvitePosterProps extends PosterProps {
-  /** Under the code. */
+  /** A line under the code. */
   hint: string
   onClose: () => void
   /** What is captured: the poster without its close button. */

@@ -11,7 +11,7 @@ interface PromotedSku {
   imgUrl?: string
   specifications?: string[] | null
   quantity?: Figure
-  /** Of one piece. */
+  /** The price of one piece. */
   originPrice?: Figure
 }
 

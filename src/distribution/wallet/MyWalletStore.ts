@@ -8,7 +8,7 @@ import { askAccountInfo, askIdCardInfo, type WalletAccountInfo } from './walletS
 export class MyWalletStore extends BaseStore {
   @observable accessor status: AuthenticationStatus = statusConf.UNKNOWN
   @observableRef accessor walletData: WalletAccountInfo = {}
-  /** Of the figures only. */
+  /** The figures are loading. */
   @observable accessor isLoading = false
 
   /** Whether the last answer has come, and was a good one. */

@@ -8,7 +8,7 @@ export interface ButtonImage {
   /** In design units. */
   width: number
   height: number
-  /** Of the text on it; white without one. */
+  /** Colour of the text on it; white unless given. */
   color?: string
 }
 

@@ -60,7 +60,7 @@ export class TaskStore extends PortableBaseStore {
   /** The first load has ended, in whichever way. */
   @observable accessor isInit = false
   taskSetId: Id | null = null
-  /** Of the page that shows the list. */
+  /** The layout of the page that shows the list. */
   layoutId: Id | null = null
   private readonly begin = latestGuard()
 

@@ -12,7 +12,7 @@ import { InviteProgress } from './InviteProgress'
 
 interface HuntCardProps {
   row: LancoinLotteryRow
-  /** Of the whole hunt. */
+  /** The state of the whole hunt. */
   status?: number
   onPress: () => void
   onInvite: () => void

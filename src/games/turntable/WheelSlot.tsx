@@ -7,7 +7,7 @@ import type { LotteryPrize } from '../lottery/lotteryRecords'
 interface WheelSlotProps {
   prize: LotteryPrize
   index: number
-  /** Of all slots. */
+  /** How many slots the wheel has. */
   count: number
   /** The wheel's diameter and the gap between its sectors, in points. */
   size: number

@@ -8,11 +8,11 @@ import { narrowSigns } from '../../toolkit/Text'
 export interface PriceProps {
   /** Yuan, written as it is given. 0 is a price; without one nothing is drawn. */
   value?: number | string | null
-  /** Of the figure. Sizes are design units. */
+  /** Size of the figure. All sizes are design units. */
   size?: number
   /** As large as the figure, unless given. */
   signSize?: number
-  /** Of the point and what follows it; as large as the figure, unless given. */
+  /** Size of the point and what follows it; as large as the figure, unless given. */
   decimalSize?: number
   /** Some screens have the wide sign. */
   sign?: '¥' | '￥'

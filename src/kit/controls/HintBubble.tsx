@@ -12,7 +12,7 @@ interface HintBubbleProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Of the square that looks out over the edge with one corner. */
+/** Side of the square whose one corner is the pointer. */
 const POINTER = getPt(20)
 
 /** A few words that point at what they explain. */

@@ -17,7 +17,7 @@ interface LevelPickerProps<Value> {
   /** The open level. */
   level: number
   onLevelPress: (level: number) => void
-  /** Of the open level. Without them a spinner turns. */
+  /** What the open level offers. A spinner turns until it is there. */
   entries?: (LevelEntry & { value: Value })[]
   onChoose: (value: Value) => void
 }

@@ -9,7 +9,7 @@ export interface ValueSliderProps extends SVSliderProps {
   value: number
   /** A small unit at the upper or the lower end of the number. */
   unitType?: 'up' | 'down'
-  /** Of the number and its unit. */
+  /** Colour of the number and its unit. */
   numColor?: string
   /** Stands above the number. */
   children?: ReactNode

@@ -16,7 +16,7 @@ export interface PictureGridProps {
   imgLength?: number
   /** Between two tiles, in design units. */
   imgPaddingRight?: number
-  /** Of the largest picture, in megabytes. */
+  /** The size of the largest picture that it takes, in megabytes. */
   fileSize?: number
   /** Hears the whole list after every addition and removal. */
   uploadImgChange?: (pictures: PickedImage[]) => void

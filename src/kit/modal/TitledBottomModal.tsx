@@ -10,9 +10,9 @@ interface TitledBottomModalProps {
   title?: string
   showCloseIcon?: boolean
   renderContent?: () => ReactNode
-  /** Of the body. */
+  /** Style of the body. */
   style?: StyleProp<ViewStyle>
-  /** Of the whole sheet. */
+  /** Style of the whole sheet. */
   containerStyle?: StyleProp<ViewStyle>
   /** Called without arguments before the sheet opens, and again once it is on the screen. */
   onShow?: (shown?: { payload: unknown }) => void

@@ -17,7 +17,7 @@ export interface PosterProps {
 }
 
 interface PosterFrameProps extends Omit<PosterProps, 'codeUrl'> {
-  /** Under the nickname. */
+  /** A line under the nickname. */
   tips: string
   picture?: string
   /** A picture lower than it is wide, on a lower card. */

@@ -14,7 +14,7 @@ interface StickyCopiesProps {
   page: PageActions
   bars: StickyBars
   tabIndex?: number
-  /** Of the tag bar. */
+  /** Style of the tag bar's copy. */
   fixAffixSty?: StyleProp<ViewStyle>
 }
 

@@ -71,7 +71,7 @@ export interface WidgetContainerProps
   /** The page counts up whenever the shopper comes back to it. */
   routerBackRefreshCount?: number
   style?: StyleProp<ViewStyle>
-  /** Of skeleton, empty view and error view, in place of `style`. */
+  /** Style of skeleton, empty view and error view, in place of `style`. */
   statusStyle?: StyleProp<ViewStyle>
 }
 

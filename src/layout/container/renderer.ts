@@ -152,7 +152,7 @@ interface TagBarBindings {
   defaultCurrent?: number
   /** The copy over the top of the page: it doesn't report its first tag, and may offer all tags at once. */
   tagBarAbsolute?: boolean
-  /** Of the row of tags. */
+  /** Style of the row of tags. */
   style?: StyleProp<ViewStyle>
   /** What the tag opens may have failed. */
   onPressAgain?: () => void

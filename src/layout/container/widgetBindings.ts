@@ -10,7 +10,7 @@ import type { StickyBars } from './StickyBars'
 /** One widget in its place on the page. */
 export interface Row<Type extends WidgetType = WidgetType> {
   view: WidgetBase & WidgetMarks & WidgetViews[Type]
-  /** Among all widgets of the page. */
+  /** Its place among all widgets of the page. */
   index: number
   page: PageActions
   bars: StickyBars

@@ -10,7 +10,7 @@ const PAGE_SIZE = 10
 export class GrowthValueListStore extends BaseListStore<GrowthValueDetail> {
   override readonly listAdapter = new ListAdapter<GrowthValueDetail>(this, 'page')
   @observable accessor growthValue = 0
-  /** Of the value. The list has a failure of its own. */
+  /** The growth value could not be read. The list tells of its own failures. */
   @observable accessor dataError = false
   private readonly begin = latestGuard()
 

@@ -38,7 +38,7 @@ interface PackageContent {
   memberShipYearPrivileges: PlusPrivilegeItem[]
   /** The gifts for an upgrade. */
   memberReceivePrivileges: PlusPrivilegeItem[]
-  /** Of the year card, in yuan. */
+  /** What the year card costs, in yuan. */
   price: number
   skuId: string
   unlockedNumber: number

@@ -3,7 +3,7 @@ import { ServiceBar, ShiningButton } from '../../product/campaign/ServiceBar'
 import type { DifferentRightInfo } from './records'
 
 interface FooterProps extends Pick<DifferentRightInfo, 'plusPoints' | 'price' | 'status'> {
-  /** The exchange. */
+  /** The exchange button was pressed. */
   btns: () => void
   onlineService: () => void
 }

@@ -9,7 +9,7 @@ import { keepsFieldFocused, TextInput } from '../../toolkit/TextInput'
 import { inGroups, phoneDigitsOf } from './rightRules'
 
 interface RechargeInputProps {
-  /** Of a phone number the digits alone. */
+  /** What has been typed. Of a phone number only the digits. */
   value: string
   valueChange: (value: string) => void
   /** "phone" shows the digits in groups, and takes nothing else. */

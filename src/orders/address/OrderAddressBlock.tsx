@@ -21,7 +21,7 @@ import { maskBlockPhone } from './phoneMasks'
 export type ShownAddress = Partial<AddressRecord>
 
 interface OrderAddressBlockProps {
-  /** The one in use. Without it the user's default address shows. */
+  /** The address in use. Without it the user's default address shows. */
   initialAddress?: ShownAddress | null
   canChangeAddress?: boolean
   onAddressChange?: (address: AddressRecord) => void

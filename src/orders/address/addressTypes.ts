@@ -8,7 +8,7 @@ export interface ServerAddress {
   phone: string
   /** Street, estate, building and door. */
   address: string
-  /** Of the district. */
+  /** The code of the district. */
   divisionCode: string
   /** Province, city and district, with blanks between them. */
   fullDivisionName: string

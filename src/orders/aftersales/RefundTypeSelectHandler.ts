@@ -17,7 +17,7 @@ export interface RefundTypeSelectItem {
   orderDetailCode?: string
   orderStatus?: number
   orderTypeEnum?: number
-  /** Of the refund that is being changed. */
+  /** The code of the refund that is being changed. */
   code?: string
   serviceOrderCode?: string
   /** For one line of the order. Without it the application is for all that can be refunded. */

@@ -14,7 +14,7 @@ export const dealPhases = { REFUSED: -2, CLOSED: -1, WAITING: 1, REFUNDED: 5, RE
 export const closingRoles = { SYSTEM: -1, MERCHANT: 10, BUYER: 20 } as const
 
 export interface RefundPurchaseLine {
-  /** Of the line inside its refund. */
+  /** The id of the line inside its refund. */
   id: Id
   skuId: Id
   quantity: number

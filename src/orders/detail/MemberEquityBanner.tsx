@@ -7,7 +7,7 @@ import { pictures } from '../../settings'
 import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../toolkit'
 
 interface MemberEquityBannerProps {
-  /** The order's. */
+  /** The order's status. */
   status: number
   toPlusMemberDetailPage: () => void
   children: ReactNode

@@ -8,7 +8,7 @@ import type { OrderDetailConf } from '../core/orderStatusConfig'
 
 interface StatusHeadProps {
   conf: OrderDetailConf
-  /** Under the status. */
+  /** Stands under the status. */
   line?: ReactNode
   /** They begin on the part of the head that fades out. */
   children: ReactNode

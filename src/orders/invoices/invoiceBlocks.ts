@@ -8,7 +8,7 @@ export interface InvoiceInfoBlock {
 
 export interface InvoicedOrder {
   orderCode?: string
-  /** As a text. */
+  /** When the order was made, ready to be shown. */
   creatTime?: string
 }
 

@@ -22,7 +22,7 @@ interface OrderTabListProps extends Pick<OrderListRowProps, 'showPriceProtectPop
   tabLabel: string
   /** The status of its orders; null for all. */
   type: number | null
-  /** Of its page. */
+  /** The schedule of its page. */
   schedule: ReloadSchedule
   /** Tells when the first load begins and ends. */
   onLoading: (isLoading: boolean) => void

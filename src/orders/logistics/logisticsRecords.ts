@@ -63,7 +63,7 @@ export interface PackageRecord {
 
 export interface ServiceGoodsRecord {
   id: Id
-  /** Of `productTypeConfig` and `virtualTypeConfig`. */
+  /** One of `productTypeConfig`, and of `virtualTypeConfig`. */
   type: number
   subtype?: number
   vpBean?: { warrantyCardBean?: { vpWarrantyCardDuration?: number } | null } | null

@@ -24,9 +24,9 @@ export interface ProductMediaSwiperProps
     Pick<BaseSwiperProps, 'height' | 'autoplay' | 'interval' | 'indicatorProps'> {
   items?: MediaItem[]
   videoUrl?: string
-  /** Of the video, in seconds. */
+  /** Length of the video, in seconds. */
   duration?: number
-  /** Of the whole area, which is a square as wide as the screen otherwise. */
+  /** Style of the whole area, which is a square as wide as the screen otherwise. */
   itemStyle?: StyleProp<ViewStyle>
   imgStyle?: StyleProp<ImageStyle>
   /** `index` counts the items, with or without a video before them. */

@@ -34,7 +34,7 @@ import { DetailsView } from './DetailsView'
 import { reportDevMark } from './statistics'
 
 interface DetailsPageProps extends ProductIds {
-  /** 1 from the results of a search. */
+  /** 1: it was opened from the results of a search. */
   fromPage?: number
   /** The article or video that led here. */
   contentId?: Id

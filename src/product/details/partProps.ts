@@ -4,7 +4,7 @@ import type { ProductPageStores } from '../stores/ProductPageStores'
 /** What every part of the product's view is drawn from. */
 export interface PartProps {
   stores: ProductPageStores
-  /** Of the SKU on show. */
+  /** What the SKU on show looks like to this shopper. */
   uiObj: DetailsUiObj
 }
 

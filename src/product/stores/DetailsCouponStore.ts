@@ -63,7 +63,6 @@ const serverTimeOf = (envelope: object) => (envelope as { currentTime?: number }
 export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   override readonly listAdapter = new ListAdapter<CouponViewItem>(this)
 
-  /** The service's time at its last reply, and the device's then. */
   @observable accessor canLoadUserCoupon = true
   /** A load has failed since all were last asked for. */
   isIncomplete = false

@@ -39,7 +39,7 @@ const BannerHolder = ({ img }: { img?: string }) =>
 
 interface SpaceLayoutState {
   bannerKey?: string
-  /** Of the scroll view. Even an empty space fills it, so that choosing one doesn't pull the banner back down. */
+  /** That of the scroll view. Even an empty space fills it, so that choosing one doesn't pull the banner back down. */
   height?: number
 }
 

@@ -14,7 +14,7 @@ import { type Route, Scene } from './Scene'
 import type { SceneEntry } from './sceneTable'
 
 export interface StackState {
-  /** Of the top entry. */
+  /** Place of the top entry. */
   index: number
   routes: Route[]
   isTransitioning: boolean

@@ -15,7 +15,7 @@ import { AD_CATEGORY, AD_TYPE } from './adSlots'
 interface AdvertiseBannerProps {
   /** One of `AD_TYPE`. Without it there are no ads. */
   adType?: number
-  /** Of each ad. */
+  /** Style of each ad. */
   adStyle?: StyleProp<ViewStyle>
 }
 

@@ -13,7 +13,7 @@ import { pictures } from '../../settings'
 
 export interface HotContentRecord extends ContentRecord {
   labelIds?: number[]
-  /** Of a topic: a value of topicCampaignStatus. */
+  /** How a topic stands: a value of topicCampaignStatus. */
   status?: number
 }
 

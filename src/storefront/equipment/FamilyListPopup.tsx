@@ -20,7 +20,7 @@ export interface Family {
 
 interface FamilyListPopupProps {
   layoutId?: number
-  /** The current one. */
+  /** The family that is chosen now. */
   familyId?: number
   familyList?: Family[]
   onFamilySet: (familyName: string) => void

@@ -15,7 +15,7 @@ import { MemberUpgradePopupStore } from './MemberUpgradePopupStore'
 
 interface HomePopupManagerProps {
   layoutId?: number
-  /** Of the layout's own popup. */
+  /** The id of the layout's own popup. */
   popupId?: number
 }
 

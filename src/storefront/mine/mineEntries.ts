@@ -20,9 +20,9 @@ export interface MineEntry {
   hidden?: boolean
   /** The status of the orders that it counts. */
   type?: number
-  /** Beside the title of a link. */
+  /** A number beside the title of a link. */
   number?: number
-  /** On the picture. */
+  /** The number on the picture. */
   count?: number | '99+'
   dotStyle?: (typeof DOT_STYLE)[keyof typeof DOT_STYLE]
   /** What the mark says in place of the count. */

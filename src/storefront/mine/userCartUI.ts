@@ -10,9 +10,9 @@ import plusTag from '../../sources/mine/tag-plus.svg'
 /** The pictures and colours that go with a grade. */
 export interface UserCartUI {
   userCartBg: string
-  /** Over the avatar. */
+  /** The frame over the avatar. */
   headImgBox?: string
-  /** Under the avatar. */
+  /** The tag under the avatar. */
   avatarTag?: string
   fontColor: string
   iconColor: string

@@ -5,7 +5,7 @@ export interface RecommendedSku {
   showPrice?: number
   preferentialPrice?: number
   preferentialDesc?: string
-  /** For newcomers. */
+  /** What newcomers pay. */
   exclusivePrice?: number
   /** What loyalty coins can pay. */
   deductPrice?: number

@@ -20,7 +20,7 @@ interface ContentWidgetProps extends Partial<RendererProps<'CONTENT'>> {
   /** The label whose page shows the list. */
   fromLabelPageId?: number | string
   showTagList?: boolean
-  /** Of the list with one column. */
+  /** The foot of the list, where that has one column. */
   ListFooterComponent?: ListProps<unknown>['ListFooterComponent']
 }
 

@@ -10,7 +10,7 @@ interface UnlimitedCouponEntry {
   couponName?: string
   couponAmount?: number
   couponInvalidTime?: number
-  /** Of the coupon that the user holds. */
+  /** The id of the coupon that the user holds. */
   instanceId?: number | null
 }
 

@@ -7,11 +7,11 @@ import type { LoginResult } from '../../foundation/types'
 import type { RefreshInfo, WidgetViewModel } from '../../layout/model/viewModels'
 import { deviceEvents } from '../../toolkit/events'
 
-/** What the device widget shares with the page around it. */
+/** Tells the equipment page and its device widget whether the user has a device, and what lies behind the home map. */
 class DeviceWidgetStore extends BaseStore {
   @observable accessor deviceBG = ''
   @observable accessor adImg = ''
-  /** The widget, the host's count and a logout all say so: the last one holds. */
+  /** Told by the widget, by the host's count of devices and by a sign-out, whichever comes last. */
   @observable accessor hasDevice = false
   private adClosed = false
   private resColor?: string[]

@@ -18,7 +18,7 @@ interface CardRightsProps {
 
 interface RightProps {
   right: MemberRight
-  /** Of all rights in the row. */
+  /** How many rights the row has. */
   count: number
   onPress?: () => void
 }

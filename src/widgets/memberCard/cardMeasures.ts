@@ -2,7 +2,7 @@ import { figureText } from '../../foundation/util/unreadable'
 
 /** Sizes are design units. */
 
-/** Of everything inside the card. */
+/** Width of what is inside the card. */
 const INNER_WIDTH = 670
 
 const MOST_COINS_SHOWN = 100000

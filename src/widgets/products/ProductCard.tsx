@@ -26,7 +26,7 @@ export interface ProductCardProps
   /** Side of the picture in points, and with it the width of every card but the horizontal one. */
   imgSize?: number
   showPlusTag?: boolean
-  /** Of the horizontal card's button. */
+  /** The text on the horizontal card's button. */
   confirmText?: string
   skuId?: number | string
   onPress?: (skuId?: number | string) => void

@@ -28,7 +28,7 @@ const looks: Record<number, { type: string; side: number } | undefined> = {
 interface ProductProps {
   entry: ProductEntry
   index: number
-  /** Of all products in the widget. */
+  /** How many products the widget has. */
   count: number
   numberOfRow: number
   btnDesc?: string

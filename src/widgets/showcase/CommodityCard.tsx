@@ -5,7 +5,7 @@ import { ProductCard, type ProductCardProps } from '../products/ProductCard'
 interface CommodityCardProps extends Pick<ProductCardProps, 'style'> {
   type: 'focus' | 'market'
   product: CommodityItem
-  /** Of the picture, in design units. */
+  /** Side of the picture, in design units. */
   side: number
   onPress?: () => void
 }

@@ -7,7 +7,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from
 
 interface PlusVipItemProps {
   data?: { title?: string; img?: string; desc?: string }
-  /** Of the picture. Sizes are design units. */
+  /** Width of the picture. Sizes are design units. */
   width?: number
   height?: number
   borderRadius?: number

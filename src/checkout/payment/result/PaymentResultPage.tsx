@@ -23,7 +23,7 @@ import { HEAD_SHIFT, ResultHead, SafetyNotice } from './ResultSections'
 
 interface PaymentResultPageProps {
   orderCode: string
-  /** Of the pay order. */
+  /** The pay service's own code for the payment. */
   busiCode: string
   /** Yuan, where the payment knew it. */
   paymentPrice?: number | string

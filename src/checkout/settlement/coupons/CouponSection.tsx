@@ -11,7 +11,7 @@ import { type CouponRowFacts, couponRowOf } from './couponChoice'
 interface CouponSectionProps extends CouponRowFacts, Omit<CouponChooserProps, 'list'> {
   availableCoupons?: CheckoutCouponItem[]
   showMemberOpenCardStatus?: number
-  /** Of the coupon that comes with the member card. */
+  /** What the coupon takes off that comes with the member card. */
   couponAmount?: number | null
 }
 

@@ -21,7 +21,7 @@ export interface CouponRowFacts {
   availableCoupons?: unknown[]
   currentCoupon?: CouponChoice[]
   couponData?: UnlimitedCoupon
-  /** Of the last preview, with two decimals. */
+  /** What the last preview took off for coupons, with two decimals. */
   actualCouponDiscount: string
   /** One of selectCouponTypeConfig. */
   currentCouponType?: number

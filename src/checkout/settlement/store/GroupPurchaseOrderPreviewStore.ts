@@ -77,7 +77,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   @observableRef accessor balance: BalanceResult | null = null
 
   purchaseList: PurchaseItem[]
-  /** Of the last successful preview. */
+  /** The coupons of the last successful preview. */
   orderCurrentCoupons: CouponArgument = null
   private readonly begin = latestGuard()
 

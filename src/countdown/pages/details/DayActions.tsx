@@ -7,7 +7,7 @@ import shareIcon from '../../../sources/icons/share.svg'
 import { Image, StyleSheet, View } from '../../../toolkit'
 
 interface DayActionsProps {
-  /** Of the share button. */
+  /** Colour of the share button. */
   color: string
   onDelete: () => void
   onShare: () => void

@@ -21,7 +21,7 @@ import { CONFIRM } from './formPart'
 import { PickerTabs } from './PickerTabs'
 
 interface RemindTimePickerProps {
-  /** Of the chosen date. */
+  /** The times that a reminder of the chosen date can have. */
   window?: ReminderWindow
   /** A tab was pressed. */
   nowSelectTypeChange: (kind: TipType) => void

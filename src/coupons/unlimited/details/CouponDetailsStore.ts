@@ -55,7 +55,7 @@ export class CouponDetailsStore extends BaseStore {
   /** The SKU can be sold in the district of `currentAddress`. */
   @observable accessor hasStock = true
 
-  /** The page below may have offered it as it was before an order. */
+  /** The coupon has been used up by an order, of which the page that offered it knows nothing. */
   @observable accessor isCouponSpent = false
 
   private readonly delivery = new DeliveryChoice()

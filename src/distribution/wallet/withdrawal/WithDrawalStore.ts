@@ -27,7 +27,7 @@ export type TextField = 'amount' | 'name' | 'mobile' | 'cardNumber'
 /** The amount is yuan, as it was typed. */
 export interface WithdrawalApplication extends Record<TextField | 'bankName', string> {
   bankId: Id
-  /** The city's. */
+  /** The id of the city. */
   bankDistrictId: Id
 }
 
@@ -44,7 +44,7 @@ const REFUSED_BY_RULE = 915
 /** The withdrawal form: what has been entered, what it is chosen from, and the application. */
 export class WithDrawalStore extends BaseStore {
   @observableRef accessor bankList: WheelEntry[] = []
-  /** Of the saved card. */
+  /** The saved bank card is being fetched. */
   @observable accessor isLoading = false
   @observableRef accessor bank: WheelEntry | undefined
   @observableRef accessor area: BankArea | undefined

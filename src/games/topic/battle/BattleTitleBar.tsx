@@ -11,7 +11,7 @@ interface BattleTitleBarProps {
   loading?: boolean
   /** How far the page has scrolled. */
   offset: AnimatedValue
-  /** Else it lies over a light skeleton or status view. */
+  /** False: it lies over a light skeleton or status view. */
   isOverPicture: boolean
 }
 

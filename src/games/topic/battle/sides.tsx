@@ -43,7 +43,7 @@ export function SideButtons({ prosTitle, consTitle, onPress }: Answers & { onPre
 }
 
 export interface SideSharesProps extends Answers {
-  /** The user's. */
+  /** The side that the user has taken. */
   side: number
   prosPercentage: number
   consPercentage: number

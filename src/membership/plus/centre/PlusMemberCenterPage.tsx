@@ -55,7 +55,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private readonly dialogs = new CentreDialogs(this.store, this.schedule)
   private readonly container = createRef<WidgetContainer>()
   private readonly list = createRef<ScrollViewRef>()
-  /** At the last answer. */
+  /** The status that the last answer gave. */
   private userStatus?: number
   private gradeName = '非会员'
   private isAutoScrollPending = true

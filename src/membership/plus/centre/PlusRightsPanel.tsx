@@ -42,7 +42,7 @@ function PrivilegeCell({ item, cardLevel }: { item: PlusPrivilegeItem; cardLevel
 }
 
 interface PlusRightsPanelProps {
-  /** Of the card in view. */
+  /** The level of the card in view. */
   cardLevel: number
   plusPackage?: PlusPackage
   /** One of PlusMemberType. Whoever's card has run out has none. */

@@ -20,7 +20,7 @@ export interface DeliveryPlace {
 
 export interface AddressChoice<Address> {
   addressList?: readonly Address[] | null
-  /** The one in use. */
+  /** The address in use. */
   defaultAddress?: DeliveryPlace | null
   /** Leaves out the notes on delivery and the guarantees. */
   isHideDescribe?: boolean

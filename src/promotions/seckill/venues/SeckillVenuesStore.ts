@@ -27,7 +27,7 @@ const RECORDS = { check: checkRecords }
 
 /** The venue's slots and which is chosen, or the products of one slot. */
 export class SeckillVenuesStore extends PortableBaseStore {
-  /** Of the slots, not of the products. */
+  /** Whether the slots are loading. It says nothing of the products. */
   @observable accessor isLoading: boolean | undefined = undefined
   @observableRef accessor tabList: VenueTab[] | undefined = undefined
   @observableRef accessor dataList: SecKillVenueRow[] = []

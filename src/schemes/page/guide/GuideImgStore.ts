@@ -8,7 +8,7 @@ import { type GuideType, guideConfig } from './guideConfig'
 
 /** The guide over a scheme: once for each user and each of the two layouts. */
 export class GuideImgStore extends PortableBaseStore {
-  /** Of the guide that shows. */
+  /** The pictures of the guide that shows. */
   @observableRef accessor currentConfig: (typeof guideConfig)[GuideType] | undefined
   @observable accessor step = 0
 

@@ -7,7 +7,7 @@ import type { HeldCoupons } from '../heldCoupons'
 import type { CouponPackInfoReply, PackCouponDefinition } from '../packInfo'
 
 interface CouponFace {
-  /** Of the item that configures the coupon, and has its link. */
+  /** The key of the item that configures the coupon and has its link. */
   key: number
   couponId: number
   leftCouponAmount: string

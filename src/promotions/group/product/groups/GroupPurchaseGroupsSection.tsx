@@ -32,7 +32,7 @@ interface GroupPurchaseGroupsSectionProps {
   goJoinGroupPurchase: (groupId: number, campaignId: number) => void
   goCreateGroupPurchase: () => void
   handler: GroupPurchaseProductDetailHandler
-  /** Of its page. */
+  /** The schedule of its page. */
   schedule: ReloadSchedule
 }
 
