@@ -1,10 +1,11 @@
-import { expect, inject, test } from 'vitest'
+import { readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
 import type { FirstScreen } from '../tools/chunks'
 import { openPhone } from './phone'
+import { BUILD } from './shopServer'
 
 test('the home page shows with the scripts that the size check weighs, and its banners turn once the rest has come', async () => {
-  const described = await fetch(new URL('first-screen.json', inject('address')))
-  const { files, hostFiles } = (await described.json()) as FirstScreen
+  const { files, hostFiles }: FirstScreen = JSON.parse(readFileSync(`${BUILD}/first-screen.json`, 'utf8'))
   const weighed = [...Object.keys(files), ...hostFiles]
   const page = await openPhone()
   const isLater = ({ pathname }: URL) => pathname.endsWith('.js') && !weighed.includes(pathname.slice(1))

@@ -1,15 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Browser } from 'playwright-core'
 import { type PreviewServer, preview } from 'vite'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { launchBrowser } from '../tools/browser.js'
 
 /** The shop alone, as `npm run build` writes it. */
 const BUILD = process.env.SHOP ?? 'dist'
 
 let server: PreviewServer
-let browser: Browser
 
 beforeAll(async () => {
   server = await preview({
@@ -18,12 +15,8 @@ beforeAll(async () => {
     preview: { port: 0 },
     logLevel: 'warn'
   })
-  browser = await launchBrowser()
 })
-afterAll(async () => {
-  await browser?.close()
-  await server?.close()
-})
+afterAll(() => server?.close())
 
 test('the page in docs/hosting.md shows the shop, which opens a product and goes back', async () => {
   const [, sample] = /```html\n(.*?)```/s.exec(readFileSync('docs/hosting.md', 'utf8')) ?? []

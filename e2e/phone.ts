@@ -1,33 +1,23 @@
-import type { Browser, BrowserContext, ConsoleMessage, Locator, Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest'
+import type { BrowserContext, ConsoleMessage, Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { type HostSettings, hosts } from '../simulator/host/settings'
 import { api, portable } from '../simulator/services/catalog'
 import { serve, succeed } from '../simulator/services/route'
 import { layoutPage } from '../simulator/services/routes/layout'
 import { newWorld } from '../simulator/services/world'
 import { world } from '../simulator/testWorld'
-import { launchBrowser } from '../tools/browser.js'
 import { watchRequests } from '../tools/quiet.js'
 import { serveShop } from './shopServer'
 
 export { world }
 
-let browser: Browser
-let server: Awaited<ReturnType<typeof serveShop>>
 let popupsHeld: (() => void)[] = []
 const complaints: string[] = []
 let expected: RegExp[] = []
 const requestsOf = new WeakMap<Page, ReturnType<typeof watchRequests>>()
+const server = await serveShop((error) => complaints.push(error.message))
 
-beforeAll(async () => {
-  server = await serveShop(inject('address'), (error) => complaints.push(error.message))
-  browser = await launchBrowser()
-})
-afterAll(async () => {
-  await browser?.close()
-  server?.close()
-})
-beforeEach(() => {
+export function startTest() {
   expected = []
   newWorld()
   // Whether a popup comes at the first show depends on how soon the layout does, so there is none until a test asks.
@@ -35,15 +25,16 @@ beforeEach(() => {
     world.replace(serve(portable.POPUP_INFO, () => succeed(null))),
     world.replace(serve(portable.POPUP_INFO_BY_ID, () => succeed(null)))
   ]
-})
-afterEach(async ({ task }) => {
+}
+
+export async function endTest(hasFailed: boolean) {
   for (const context of browser.contexts()) {
-    if (task.result?.state === 'fail') await printPhones(context)
+    if (hasFailed) await printPhones(context)
     await context.close()
   }
   const unexpected = complaints.splice(0).filter((text) => !expected.some((pattern) => pattern.test(text)))
   expect(unexpected, 'nothing raises or logs an error, and every request is answered').toEqual([])
-})
+}
 
 /** Tells what stood on the screens, for a failure that may not come again. */
 async function printPhones(context: BrowserContext) {

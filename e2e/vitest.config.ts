@@ -9,18 +9,18 @@ const WEBKIT = 'e2e/webkit.test.ts'
 /** A world belongs to a process, so the tour is cut into legs that run side by side. A chosen few scenes get two. */
 const legs = process.env.TOUR ? 2 : Math.min(6, Math.ceil(availableParallelism() / 2))
 
-// Some go through the whole shop, and a machine that has just started reads all of it from the disk.
-const patience = { testTimeout: 60_000, hookTimeout: 30_000, expect: { poll: { timeout: 10_000 } } }
+// These limits end what hangs. On a busy machine a test that goes through the whole shop takes minutes.
+const patience = { testTimeout: 300_000, hookTimeout: 60_000, expect: { poll: { timeout: 30_000 } } }
+const inChromium = { ...patience, isolate: false, environment: './e2e/environment.ts', setupFiles: ['e2e/setup.ts'] }
 
 export default defineConfig({
   test: {
-    globalSetup: 'e2e/server.ts',
     projects: [
-      { test: { ...patience, name: 'browser', include: ['e2e/**/*.test.ts'], exclude: [TOUR, WEBKIT] } },
+      { test: { ...inChromium, name: 'browser', include: ['e2e/**/*.test.ts'], exclude: [TOUR, WEBKIT] } },
       ...[TOUR, WEBKIT].flatMap((file) =>
         Array.from({ length: legs }, (_, leg) => ({
           test: {
-            ...patience,
+            ...(file === TOUR ? inChromium : patience),
             name: `${file === TOUR ? 'tour' : 'webkit'} ${leg + 1}`,
             include: [file],
             provide: { leg, legs }

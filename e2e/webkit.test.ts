@@ -33,7 +33,7 @@ let server: Awaited<ReturnType<typeof serveShop>>
 const refusals: string[] = []
 
 beforeAll(async () => {
-  server = await serveShop(inject('address'), (error) => refusals.push(error.message), startUp)
+  server = await serveShop((error) => refusals.push(error.message), startUp)
   webKit = await launchWebKit()
 })
 afterAll(async () => {

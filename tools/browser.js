@@ -2,7 +2,8 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'chrome']
+// The first has no windows, and takes a third less processor time.
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'chrome']
 
 /** Chromium from the setting CHROMIUM, else from PATH. */
 export function findBrowser() {
@@ -12,7 +13,7 @@ export function findBrowser() {
 }
 
 export const HOW_TO_GET_IT =
-  'No Chromium found: install Debian\'s packages "chromium" and "fonts-noto-cjk", or name one in the setting CHROMIUM.'
+  'No Chromium found: install Debian\'s packages "chromium-headless-shell" and "fonts-noto-cjk", or name one in the setting CHROMIUM.'
 
 const unwantedFeatures = [
   // Each new window would load its address bar's popups as web pages, which costs more than starting the shop.

@@ -82,8 +82,7 @@ async function checkAll() {
   if (!isBuilt) return [false]
   outcomes.push(await step('size of the first screen', 'node tools/weight.js'))
   // Fingers and animations run in real time, so these get the processor to themselves.
-  outcomes.push(await inBrowser('browser tests', '--project browser'))
-  outcomes.push(await inBrowser('tour', '--project "tour*"'))
+  outcomes.push(await inBrowser('browser tests and tour', '--project browser --project "tour*"'))
   return outcomes
 }
 

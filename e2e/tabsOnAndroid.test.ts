@@ -1,0 +1,3 @@
+import { testTabs } from './tabPresses'
+
+testTabs('android')
