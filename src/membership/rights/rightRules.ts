@@ -33,7 +33,7 @@ export const toastTextOf = (msg: string) => msg.split(/\\n+/).slice(0, 2).join('
 
 const PHONE_DIGITS = 11
 
-/** The digits of a field's text, which may be pasted with blanks, dashes and words. `last` is what the field held before. */
+/** The digits of a typed or pasted text, which may hold blanks, dashes and words. `last` is what the field held before. */
 export function phoneDigitsOf(text: string, last = '') {
   const digits = text.replace(/\D/g, '')
   // One more digit in a full number would push out its last, and leave the number of somebody else.
