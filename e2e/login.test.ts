@@ -10,8 +10,9 @@ test('a visitor who asks for their orders comes back to them after signing in, e
     await runAction(ORDERS)
     await phone.getByText('陈家明').click()
     await expect.poll(shown).toBe(visit)
-    await press('返回键')
+    // The orders aren't for the next person to see.
     await page.getByLabel('用户').selectOption('未登录')
+    await phone.locator('[data-view="RodizEdez"]').waitFor({ state: 'detached' })
   }
   // Whoever declines is back where they came from.
   await runAction(ORDERS)

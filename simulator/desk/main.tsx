@@ -43,10 +43,25 @@ function ActionField({ run }: { run: (action: string) => void }) {
   )
 }
 
+/** What the desk leaves free above and below the phone's screen: its own padding and the phone's edge. */
+const AROUND_PHONE = 68
+
+/** A phone that is higher than the window is drawn smaller. */
+function useZoom(height: number) {
+  const [room, setRoom] = useState(window.innerHeight)
+  useEffect(() => {
+    const measure = () => setRoom(window.innerHeight)
+    window.addEventListener('resize', measure)
+    return () => window.removeEventListener('resize', measure)
+  }, [])
+  return Math.min(1, (room - AROUND_PHONE) / height)
+}
+
 function Desk() {
   const phone = useRef<HTMLIFrameElement>(null)
   const { settings, change } = useSettings()
   const { width, height } = hosts[settings.kind]
+  const zoom = useZoom(height)
   const host = () => phone.current?.contentWindow?.host
   const restart = (part: Partial<HostSettings>) => {
     change(part)
@@ -61,8 +76,8 @@ function Desk() {
   }
   return (
     <div className="desk">
-      <iframe ref={phone} title="手机" src={`/phone.html${location.hash}`} style={{ width, height }} />
-      <aside style={{ height }}>
+      <iframe ref={phone} title="手机" src={`/phone.html${location.hash}`} style={{ width, height, zoom }} />
+      <aside style={{ height: height * zoom }}>
         <h1>宿主应用</h1>
         <HostPanel settings={settings} restart={restart} host={host} />
         <div className="keys">

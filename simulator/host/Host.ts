@@ -51,9 +51,10 @@ export class Host {
     else if (!pressBackKey()) this.views.close()
   }
 
-  /** Somebody else is signed in when the user comes back to the shop. */
+  /** Somebody else is signed in when the user comes back to the shop. What the last one had open isn't theirs to see. */
   signIn = (userId: string) => {
     this.views.cover(true)
+    if (this.user && this.user.userId !== userId) this.views.closeOpened()
     this.change({ userId })
     this.views.cover(false)
   }

@@ -71,6 +71,11 @@ export class ShopViews {
     if (!this.showing) this.redraw()
   }
 
+  /** Back to the tab, or on the refrigerator to nothing, from where it starts anew. */
+  closeOpened() {
+    while (this.stack.length > 0) this.close()
+  }
+
   /** The app ends. */
   closeAll() {
     clearTimeout(this.arriving?.timer)

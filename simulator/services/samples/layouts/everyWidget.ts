@@ -37,7 +37,7 @@ export default layout({
         content: JSON.stringify({ link: JSON.stringify({ actionID: 108002 }) }),
         initialBackgroundColor: '#E3F6F7',
         targetBackgroundColor: '#ffffff',
-        initialIconColor: '#2C2C2C'
+        initialIconColor: '#000000'
       }
     },
     {
