@@ -42,7 +42,7 @@ export function unscaled(...styles: StyleProp<TextStyle>[]): StyleProp<TextStyle
   return { ...rest, fontSize: fontSize / enlargement, lineHeight: lineHeight && lineHeight / enlargement }
 }
 
-export const { narrowSigns, title } = StyleSheet.create({
+const { narrowSigns, title } = StyleSheet.create({
   /** Without the room around "￥", which then looks like "¥". */
   narrowSigns: letters({ fontFeatureSettings: "'palt'" }),
   // No single character is left over for the second line.
@@ -58,10 +58,17 @@ function legible(child: ReactNode): ReactNode {
   return isFigure ? '--' : null
 }
 
+const hasWideSign = (child: ReactNode): boolean =>
+  Array.isArray(child) ? child.some(hasWideSign) : typeof child === 'string' && child.includes('￥')
+
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, children, ...rest }: TextProps) {
   return (
-    <PlatformText selectable={false} {...rest} style={unscaled(baseText, rest.numberOfLines === 2 && title, style)}>
+    <PlatformText
+      selectable={false}
+      {...rest}
+      style={unscaled(baseText, hasWideSign(children) && narrowSigns, rest.numberOfLines === 2 && title, style)}
+    >
       {legible(children)}
     </PlatformText>
   )

@@ -3,7 +3,6 @@ import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { figureText } from '../../foundation/util/unreadable'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from '../../toolkit'
-import { narrowSigns } from '../../toolkit/Text'
 
 export interface PriceProps {
   /** Yuan, written as it is given. 0 is a price; without one nothing is drawn. */
@@ -43,15 +42,7 @@ export function Price(props: PriceProps) {
   const { value, size = 28, signSize = size, sign = '¥', label, isStruck, style } = props
   if (value == null || value === '') return null
   return (
-    <Text
-      numberOfLines={1}
-      style={[
-        sign === '￥' && narrowSigns,
-        isStruck ? styles.struck : styles.due,
-        { fontSize: getPt(signSize) },
-        style
-      ]}
-    >
+    <Text numberOfLines={1} style={[isStruck ? styles.struck : styles.due, { fontSize: getPt(signSize) }, style]}>
       {label}
       {sign}
       <Figure {...props} size={size} />

@@ -35,9 +35,10 @@ export default layout({
         imgUrl: drawing('coupon', 100, 100, '', 1),
         buttonName: '领券',
         content: JSON.stringify({ link: JSON.stringify({ actionID: 108002 }) }),
-        initialBackgroundColor: '#E3F6F7',
+        initialBackgroundColor: '#28BECA',
         targetBackgroundColor: '#ffffff',
-        initialIconColor: '#000000'
+        initialIconColor: '#ffffff',
+        targetIconColor: '#000000'
       }
     },
     {
