@@ -146,3 +146,21 @@ test('the video rests when it is swiped away, and its badge leads back to it', a
   await expect.poll(isPaused).toBe(false)
   expect(await text(page, /^\d\/5$/).count()).toBe(0)
 })
+
+test.each(['android', 'fridge'] as const)(
+  'what is read about a product stays in its place while offers come late: %s',
+  async (kind) => {
+    const late = [api.GET_DETAILPAGE_COUPON_RECOMMEND, api.GET_DETAILPAGE_RECOMMEND_COUPON].map((endpoint) =>
+      world.hang(endpoint)
+    )
+    const page = await openScene('DetailsPage.reduced', { kind })
+    const places = () =>
+      Promise.all(
+        [text(page, goods.washer.name), text(page, '立即购买')].map(async (part) => (await part.boundingBox())?.y)
+      )
+    const before = await places()
+    for (const answer of late) answer()
+    await text(page, '领券').waitFor()
+    expect(await places()).toEqual(before)
+  }
+)

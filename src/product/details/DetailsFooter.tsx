@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react'
+import { Colors } from '../../foundation/theme/Colors'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { View } from '../../toolkit'
+import { StyleSheet, View } from '../../toolkit'
+import { BarSkeleton } from '../components/DetailsSkeleton'
 import { type OperationType, pageViewType } from '../tables'
-import { DetailsBottomTip, DetailsFooterBar, type FooterBarProps, PreSaleFooterBar } from './bottomBars'
+import { BAR_HEIGHT, DetailsBottomTip, DetailsFooterBar, type FooterBarProps, PreSaleFooterBar } from './bottomBars'
 import type { PartProps } from './partProps'
 import { reportOperation, reportPress } from './statistics'
 
@@ -12,11 +14,11 @@ interface Props extends PartProps {
   onlineService: () => void
 }
 
-/** The bar that suits the SKU, and the tip above it. Both wait until it is known who is shopping. */
+/** The bar that suits the SKU, and the tip above it. Both wait until it is known who is shopping, and the bar's room with them. */
 export const DetailsFooter = observer(function DetailsFooter({ stores, uiObj, openSkuSheet, onlineService }: Props) {
   const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
   const { buttonConfig, bottomTipUiObj } = uiObj
-  if (!buttonConfig.isShow) return null
+  if (!buttonConfig.isShow) return <BarSkeleton style={styles.room} />
   const bar: FooterBarProps = {
     ...buttonConfig,
     hasStock: store.hasStock,
@@ -45,4 +47,8 @@ export const DetailsFooter = observer(function DetailsFooter({ stores, uiObj, op
       )}
     </View>
   )
+})
+
+const styles = StyleSheet.create({
+  room: { height: BAR_HEIGHT, backgroundColor: Colors.white }
 })

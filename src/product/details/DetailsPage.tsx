@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountStore'
@@ -45,6 +46,8 @@ interface DetailsPageProps extends ProductIds {
 
 const FROM_SEARCH = 1
 const ATTRIBUTION_DELAY = 250
+/** So long a product shows only its pictures while its offers are on their way. */
+const PATIENCE = 1000
 
 /** One product: what it is, what it costs this shopper, and the way into the cart or the settlement. */
 class DetailsPage extends BasePage<DetailsPageProps> {
@@ -63,6 +66,8 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
     this.schedule.after(ATTRIBUTION_DELAY, attribute)
     this.schedule.keep(this.stores.estimatedBuyPriceStore.followBestCoupon())
+    const showTextSoon = () => void this.schedule.after(PATIENCE, this.stores.stopWaiting)
+    this.schedule.keep(when(() => this.store.isDataInit, showTextSoon))
     whenChanged(['orders', 'coupons'], this.schedule, () => this.stores.initCouponData())
   }
 
@@ -71,6 +76,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     shoppingCartCountStore.getCount()
     if (this.store.hasFailed) this.getDetailData()
     else if (this.store.isTrueData) {
+      this.stores.settle()
       this.stores.refreshShopper()
       this.stores.askAgain()
     }

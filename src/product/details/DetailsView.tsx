@@ -11,6 +11,7 @@ import { DataErrorLayouts } from '../../kit/status/DataErrorLayouts'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposureContainer } from '../../shell/statistics/exposure'
 import { Animated, type ScrollEvent, ScrollView, StyleSheet, View } from '../../toolkit'
+import { TextSkeleton } from '../components/DetailsSkeleton'
 import { ProductMediaSwiper } from '../components/ProductMediaSwiper'
 import { ScreenFringeSpacer } from '../components/ScreenFringeSpacer'
 import { DetailsNavigationBar } from '../sections/DetailsNavigationBar'
@@ -131,9 +132,15 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
         />
         <Body bounces={false} style={styles.fill} onScroll={this.followScroll}>
           {this.renderMedia(uiObj.headImgUiObj)}
-          <OfferBlocks {...part} openOffers={this.openOffers} />
-          <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
-          <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
+          {stores.isSettled ? (
+            <>
+              <OfferBlocks {...part} openOffers={this.openOffers} />
+              <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
+              <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
+            </>
+          ) : (
+            <TextSkeleton />
+          )}
         </Body>
         {this.store.hasFailed && <DataErrorLayouts refreshData={reload} />}
         <DetailsFooter {...part} openSkuSheet={this.openSkuSheet} onlineService={onlineService} />

@@ -46,35 +46,41 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
 /** What the SKU is called, what it costs this shopper, and what could make it cheaper. */
 export const OfferBlocks = observer(function OfferBlocks(props: Props) {
   const { stores, uiObj, openOffers } = props
-  const { detailsStore: store, detailsCouponStore: coupons } = stores
+  const { detailsStore: store, detailsCouponStore: coupons, isLate } = stores
   const { promotionUiObj, plusCardUiObj, activityUiObj, welfareUiObj } = uiObj
   const { productName, productDesc, marketLabelText } = uiObj.titleAndDecUiObj
+  const hasOffers = store.detailsViewType !== pageViewType.NEW_PRICE_GOODS
   const ids = { skuId: store.presentSku, spuId: store.spuId }
   return (
     <>
       <View style={styles.head}>
-        <PriceSection {...props} />
-        {store.detailsViewType !== pageViewType.NEW_PRICE_GOODS && (
-          <PromotionSection
-            {...promotionUiObj}
-            showCouponList={coupons.showCouponList}
-            showReceiveCouponIcon={coupons.showReceiveCouponIcon}
-            couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
-            onShowPromotionSection={openOffers}
-          />
-        )}
+        <View style={isLate && hasOffers && styles.room}>
+          <PriceSection {...props} />
+          {hasOffers && (
+            <PromotionSection
+              {...promotionUiObj}
+              hasOneLine={isLate}
+              showCouponList={coupons.showCouponList}
+              showReceiveCouponIcon={coupons.showReceiveCouponIcon}
+              couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
+              onShowPromotionSection={openOffers}
+            />
+          )}
+        </View>
         {productName && productDesc ? (
           <ProductTitleSection productTitle={productName} productDesc={productDesc} marketLabelText={marketLabelText} />
         ) : null}
         <TextAd adInfo={store.adUiObj} />
       </View>
-      {plusCardUiObj.isShow && (
+      {plusCardUiObj.isShow ? (
         <PlusUpgradeSection
           {...plusCardUiObj}
           {...ids}
           showCommonText={store.detailsViewType === pageViewType.PRE_SALE_GOODS}
           onUpgradeLabelPress={() => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_UPGRADE)}
         />
+      ) : (
+        isLate && store.mayGetPlusCard && <View style={styles.cardRoom} />
       )}
       <SectionCard>
         {activityUiObj.isShow && hasActivities(activityUiObj) && (
@@ -87,6 +93,9 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
 })
 
 const styles = StyleSheet.create({
+  // For the tallest price and a line of offers, so that the title doesn't move when they come late.
+  room: { minHeight: getPt(300) },
+  cardRoom: { height: getPt(164) },
   head: {
     borderBottomLeftRadius: getPt(24),
     borderBottomRightRadius: getPt(24),

@@ -26,6 +26,8 @@ export interface FooterBarProps extends ButtonConfig {
   openSpecificationDialog: (type: OperationType) => void
 }
 
+export const BAR_HEIGHT = getPt(132) + screen.bottomInset
+
 const APRICOT = 'rgba(255, 243, 224, 0.9)'
 
 /** The notice, and the entries beside the buttons. */
@@ -146,7 +148,7 @@ const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
   bar: {
     ...centredRow,
-    height: getPt(132) + screen.bottomInset,
+    height: BAR_HEIGHT,
     paddingLeft: getPt(12),
     paddingRight: getPt(24),
     paddingBottom: screen.bottomInset,

@@ -156,8 +156,14 @@ export class DetailsStore extends ProductStore {
     return isKept && presentSku === this.presentSku
   }
 
+  /** The shopper is told what the member card would save them on the SKU. */
+  get mayGetPlusCard() {
+    const { identity, detailsHandler: handler } = this
+    return identity?.isPlus === false && !handler?.isVirtual && this.detailsViewType !== pageViewType.NEW_PRICE_GOODS
+  }
+
   async getPlusOrderInfo() {
-    if (this.detailsHandler?.isVirtual || this.detailsViewType === pageViewType.NEW_PRICE_GOODS) return
+    if (!this.mayGetPlusCard) return
     await this.keep(this.plusCards, async (skuId) => {
       const { ok, result } = await productServices.memberOffer(skuId)
       if (!ok) this.missed(this.getPlusOrderInfo)

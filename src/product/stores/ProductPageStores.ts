@@ -1,3 +1,4 @@
+import { actionBound, observable } from 'mobx'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
@@ -17,27 +18,47 @@ export class ProductPageStores {
   readonly detailsStore: DetailsStore
   readonly detailsCouponStore = new DetailsCouponStore(new DetailsCouponHandler(), () => this.detailsStore.presentSku)
   readonly estimatedBuyPriceStore: EstimatedBuyPriceStore
+  /** The offers have come that decide where the title stands. Until then nothing is there to read. */
+  @observable accessor isSettled = false
+  /** Some of them took too long, and the text shows without: there is room for them above the title. */
+  @observable accessor isLate = false
   /** Whose coupons and savings have been loaded. */
   private offersFor?: string
 
   constructor(fromPage?: string, fromLayoutId?: number) {
     this.detailsStore = new DetailsStore(fromPage, fromLayoutId)
     this.estimatedBuyPriceStore = new EstimatedBuyPriceStore(this.detailsStore, this.detailsCouponStore)
+    if (identityStore.isKnown) this.showIdentity()
   }
 
-  /** All that follows the product's reply. Nothing waits for the rest. */
-  loadAroundProduct() {
+  @actionBound settle() {
+    this.isSettled = true
+    this.isLate = false
+  }
+
+  @actionBound stopWaiting() {
+    if (this.isSettled) return
+    this.isSettled = true
+    this.isLate = true
+  }
+
+  /** All that follows the product's reply. None of it waits for the rest, and the page only for what stands around its title. */
+  async loadAroundProduct() {
     const store = this.detailsStore
     this.offersFor = loginStore.userInfo?.userCode
-    this.getUserIdentity().then(() => this.getPlusOrderInfo())
-    this.initAddressData()
-    store.setWelfareList()
-    this.initCouponData()
-    this.initPreSaleProductInfo()
+    const offers = Promise.all([
+      this.getUserIdentity().then(() => this.getPlusOrderInfo()),
+      this.initAddressData(),
+      store.setWelfareList(),
+      this.initCouponData(),
+      store.getPreSaleProductInfo().then((isNew) => (isNew ? this.initCouponData() : undefined)),
+      store.initAdvertisingInfo()
+    ])
     store.getArticleInfo()
     store.productDescription()
     store.getProductExtraDescImg()
-    store.initAdvertisingInfo()
+    await offers
+    if (!this.isSettled) this.settle()
   }
 
   /** What the shopper may have changed elsewhere: who they are, a balance that they paid, their addresses. */
@@ -91,8 +112,7 @@ export class ProductPageStores {
   }
 
   private async getUserIdentity() {
-    await identityStore.getNewbieType()
-    await identityStore.getPlusMemberType()
+    await Promise.all([identityStore.getNewbieType(), identityStore.getPlusMemberType()])
     this.showIdentity()
   }
 
@@ -101,25 +121,25 @@ export class ProductPageStores {
   }
 
   private getPlusOrderInfo() {
-    if (identityStore.isPlusMember === false) this.detailsStore.getPlusOrderInfo()
+    return identityStore.isPlusMember === false ? this.detailsStore.getPlusOrderInfo() : undefined
   }
 
   /** The address in use may have been changed or deleted elsewhere. */
   private async initAddressData() {
     await addressStore.fetchList()
-    await this.detailsStore.fetchStock()
+    this.detailsStore.fetchStock()
   }
 
-  initCouponData() {
-    const handler = this.detailsStore.detailsHandler
+  async initCouponData() {
+    const { detailsCouponStore: coupons, detailsStore: store } = this
+    const handler = store.detailsHandler
     if (!handler?.allowCoupon || handler.isFetchPreData) return
-    this.detailsCouponStore.isIncomplete = false
+    coupons.isIncomplete = false
     const isPreSale = handler.detailsViewType === pageViewType.PRE_SALE_GOODS
-    this.detailsCouponStore.queryCouponPlan(this.detailsStore.getCheckQueryPlanOptions(), queryCouponTypeConfig.OTHER)
-    this.detailsCouponStore.fetchCouponList(
-      handler.facts.sku.skuId,
-      isPreSale ? couponType.COUPON_SATISFY_DISCOUNT : ''
-    )
+    await Promise.all([
+      coupons.queryCouponPlan(store.getCheckQueryPlanOptions(), queryCouponTypeConfig.OTHER),
+      coupons.fetchCouponList(handler.facts.sku.skuId, isPreSale ? couponType.COUPON_SATISFY_DISCOUNT : '')
+    ])
   }
 
   private async initPreSaleProductInfo(options?: RequestOptions) {

@@ -110,6 +110,10 @@ class IdentityStore extends PortableBaseStore {
   get coins() {
     return this.userCode && !this.knows('membership') ? undefined : (this.plusMemberInfo?.points ?? 0)
   }
+  /** Who is shopping needs no further question to be drawn. */
+  get isKnown() {
+    return this.userCode ? this.knows('newbie') && this.isPlusMember !== undefined : loginStore.isLogin === false
+  }
   get plusMemberLevel() {
     return this.plusMemberInfo?.grade ?? null
   }

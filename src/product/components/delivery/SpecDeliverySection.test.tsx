@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { startShop } from '../../../../simulator/renderScene'
+import { addressStore } from '../../../orders/address/addressStore'
 import { SpecDeliverySection } from './SpecDeliverySection'
 
 const home = { id: 1, fullDivisionName: '上海市 浦东新区', address: '花木路 1号' }
@@ -15,7 +16,8 @@ test.each([
     { defaultAddress: { ...home, newFullDivisionName: '上海' }, isFullAddress: true, showStock: false },
     '上海花木路 1号'
   ]
-])('with %o the row reads %s', (props, text) => {
+])('with %o the row reads %s', async (props, text) => {
+  await addressStore.fetchList()
   const { container } = render(<SpecDeliverySection isHideDescribe {...props} />)
   expect(container.textContent).toBe(`送至${text}`)
 })

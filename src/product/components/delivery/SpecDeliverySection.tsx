@@ -1,7 +1,9 @@
+import { observer } from 'mobx-react'
 import { Component } from 'react'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
+import { addressStore } from '../../../orders/address/addressStore'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import { StyleSheet, Text, View } from '../../../toolkit'
@@ -18,7 +20,7 @@ interface SpecDeliverySectionProps<Address> extends AddressChoice<Address>, Omit
   /** The street follows the region. */
   isFullAddress?: boolean
   showStock?: boolean
-  /** Stands in for an address. */
+  /** Stands in for an address, once it is known that there is none. */
   holderDesc?: string
   serviceTime?: number
   presentSkuId?: Id | null
@@ -26,6 +28,7 @@ interface SpecDeliverySectionProps<Address> extends AddressChoice<Address>, Omit
 }
 
 /** Where the goods would go, and whether they are to be had there. */
+@observer
 export class SpecDeliverySection<Address extends DeliveryPlace = DeliveryPlace> extends Component<
   SpecDeliverySectionProps<Address>
 > {
@@ -50,7 +53,7 @@ export class SpecDeliverySection<Address extends DeliveryPlace = DeliveryPlace> 
     const { defaultAddress: place, isFullAddress, holderDesc = '北京市 东城区' } = this.props
     const region = place?.newFullDivisionName || place?.fullDivisionName || ''
     const street = (isFullAddress && place?.address) || ''
-    return region + street || holderDesc
+    return region + street || (addressStore.isInited ? holderDesc : '')
   }
 
   private renderStock() {
@@ -79,7 +82,7 @@ export class SpecDeliverySection<Address extends DeliveryPlace = DeliveryPlace> 
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: getPt(16) },
+  line: { flexDirection: 'row', gap: getPt(16), minHeight: LINE_HEIGHT },
   text: { fontSize: getPt(26), lineHeight: LINE_HEIGHT },
   address: { flexShrink: 1, color: Colors.text.titleGray },
   inStock: { color: Colors.priceRed },

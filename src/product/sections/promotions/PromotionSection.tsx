@@ -15,6 +15,8 @@ interface PromotionSectionProps {
   preferentialDesc?: string
   reductPrice?: number
   couponShow?: boolean
+  /** Its room is limited. */
+  hasOneLine?: boolean
   onShowPromotionSection?: (tab: 2) => void
 }
 
@@ -36,7 +38,7 @@ export function PromotionSection(props: PromotionSectionProps) {
   if (coupons.length === 0 && !couponShow && !deductionPrice) return null
   return (
     <TouchableOpacity style={styles.box} onPress={() => props.onShowPromotionSection?.(2)}>
-      <View style={styles.tags}>
+      <View style={[styles.tags, props.hasOneLine && styles.oneLine]}>
         {couponShow && reductPrice ? <OfferTag kind={preferentialDesc} text={readable`减${reductPrice}`} /> : null}
         {coupons.map(({ key, text }) => (
           <OfferTag key={key} kind="券" text={text} />
@@ -74,6 +76,7 @@ const styles = StyleSheet.create({
     maxHeight: getPt(80),
     overflow: 'hidden'
   },
+  oneLine: { maxHeight: getPt(36) },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
