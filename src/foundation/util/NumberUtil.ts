@@ -27,7 +27,7 @@ export class NumberUtil {
   }
 
   /** The price in yuan. */
-  static formatPrice<Price extends Decimal>(x: Price, unit: string = NumberUtil.priceUnit.FEN) {
+  static formatPrice<Price extends Decimal | null>(x: Price, unit: string = NumberUtil.priceUnit.FEN) {
     const value = Number(x)
     if (isNaN(value)) return x
     if (unit === NumberUtil.priceUnit.FEN) return value / 100
