@@ -22,7 +22,7 @@ interface CartLineProps extends CartLineOwner {
   /** It has the price for newcomers. */
   isNew?: boolean
   isEditMode: boolean
-  /** For deletion. */
+  /** It is marked for deletion. */
   isMarked?: boolean
 }
 

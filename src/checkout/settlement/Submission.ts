@@ -99,7 +99,7 @@ export class Submission {
     }
   })
 
-  /** In whichever way: through the selector, in the popup or by the code. A payment app may tell it late. */
+  /** Runs whether the selector, the popup or the code was used. A payment app may tell of it late. */
   @actionBound onPaid() {
     this.isPaid = true
     // The member card may have been part of the order.

@@ -89,7 +89,7 @@ export class CountdownFormStore {
     return this.syncDidList.length > 0 ? `已同步${this.syncDidList.length}台设备` : '去同步设备'
   }
 
-  /** Their list couldn't be loaded, and reads like an empty one. */
+  /** The list of devices couldn't be loaded, and shows as an empty one. */
   get hasMissedDevices() {
     return Boolean(this.devList && !this.confirmedDevices)
   }

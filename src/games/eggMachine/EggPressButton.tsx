@@ -9,7 +9,7 @@ import { type ButtonImage, type ButtonLook, eggLotteryBtnImgConfig } from './egg
 interface EggPressButtonProps {
   look: ButtonLook | null
   restDes: string
-  /** A pair of pictures gives way to the button that is pressed home. */
+  /** Pressed all the way down, in place of the two pictures that take turns. */
   pressed: boolean
   onPress: () => void
 }

@@ -30,7 +30,7 @@ function checkAddresses(records: ServerAddress[]) {
 const isTree = (list: unknown): list is DivisionItem[] =>
   Array.isArray(list) && list.every(({ subDivisionList }) => isTree(subDivisionList ?? []))
 
-/** As the service will send them. */
+/** The list as the service will send it after this change. */
 function withChange(list: AddressRecord[], change: AddressChange) {
   const others = list.filter(({ id }) => id !== change.id)
   if (change.status === AddressStatus.DELETED) return others

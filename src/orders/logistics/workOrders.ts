@@ -6,7 +6,7 @@ export const STATUS_KEY = { ForService: 0, ServiceIng: 1, Done: 2, Close: 3, Out
 /** Stands for the step of a work order that couldn't be asked. */
 export const FAILED_STEP = 'error'
 
-// Both by state.
+// Both lists follow the numbers of `STATUS_KEY`: its words for the shopper, and the service's steps that mean it.
 const serviceStatusText = ['待服务', '服务中', '已完成', '订单关闭', '服务已过期', '工单异常']
 const serviceStepGroups = [
   [''],

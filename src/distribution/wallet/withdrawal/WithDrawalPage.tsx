@@ -54,7 +54,7 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
     })
   }
 
-  /** To the fen. Nothing where the wallet didn't know it. */
+  /** In yuan, rounded to the fen. Nothing where the wallet didn't know it. */
   private get balance() {
     const { isInherited, profitAmount = 0 } = this.props
     const balance = isInherited ? Number.NaN : Number(profitAmount)

@@ -64,7 +64,7 @@ class SeckillVenuesPage extends BasePage {
     const answer = await this.venue.load()
     if (!answer) return
     if (answer.isChangeIndex) {
-      // Told as a change of the tab, and again as the reload's doing.
+      // The statistics count both: the change of the tab, and the reload that has caused it.
       this.onChangeTab(0)
       this.reportSlot()
     }
