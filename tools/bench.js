@@ -7,6 +7,7 @@ const { measureStart } = await import('./bench/start.js')
 const { measurePress } = await import('./bench/press.js')
 const { measureScrolling } = await import('./bench/scroll.js')
 const { measureMemory } = await import('./bench/memory.js')
+const { measureIdle } = await import('./bench/idle.js')
 
 const ROUNDS = Number(process.argv[2]) || 5
 
@@ -27,6 +28,7 @@ while (rounds.length < ROUNDS) {
   rounds.push(await round())
 }
 const memory = await measureMemory(shop)
+const [idle, bareIdle] = [await measureIdle(shop), await measureIdle(bare)]
 await close()
 
 const median = (key) => rounds.map((one) => one[key]).sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]
@@ -44,6 +46,7 @@ const figures = [
   ['frames over 50 ms while flinging', '', median('longFrames')],
   ['longest frame while flinging', 'ms', median('longest'), undefined, 200],
   ['blank area while flinging', '%', median('blank'), undefined, 1],
+  ['idle home page, processor per second', 's', idle, bareIdle, 0.05],
   ['memory after 10 pages', 'MB', memory.after10],
   // The platform's own caches, such as that of colours, are still filling.
   ['memory after 50 pages', 'MB', memory.after50, undefined, memory.after10 * 1.02]

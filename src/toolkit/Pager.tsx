@@ -85,6 +85,12 @@ function placeOf(pager: EmblaCarouselType) {
   return { position: (first - offsetLocation.get()) / (first - second), pageSize: first - second }
 }
 
+/** The library would go on for more than a second over the last half a point. */
+function arrive(pager: EmblaCarouselType) {
+  const { target, location, scrollBody } = pager.internalEngine()
+  if (Math.abs(target.get() - location.get()) < 0.5) scrollBody.useDuration(0)
+}
+
 function distance(page: number, position: number, count: number, loop: boolean) {
   const steps = Math.abs(page - position)
   return loop ? Math.min(steps, count - steps) : steps
@@ -184,6 +190,7 @@ export function Pager(props: PagerProps) {
       const shape = () => shapePages(api, latest.current)
       api.on('select', select).on('reInit', select).on('reInit', shape)
       api.on('scroll', () => {
+        arrive(api)
         const { position, pageSize: size } = placeOf(api)
         shape()
         latest.current.onPageScroll?.(position, size)

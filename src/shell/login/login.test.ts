@@ -53,6 +53,23 @@ async function start({ version = '5.19.0', names = events as Partial<HostModule>
   }
 }
 
+test.each([
+  ['user', ana],
+  ['visitor', {}]
+])('a check that finds the same %s draws nothing anew', async (_name, user) => {
+  const { host, loginStore, check } = await start()
+  host.user = user
+  check('first')
+  await settle()
+  const draw = vi.fn(() => [loginStore.isLogin, loginStore.userInfo])
+  const { autorun } = await import('mobx')
+  const stop = autorun(draw)
+  check('second')
+  await settle()
+  stop()
+  expect(draw).toHaveBeenCalledTimes(1)
+})
+
 test.each<[string, unknown[], string[]]>([
   ['a signed-in user at the start', [ana, ana], ['CHANGE_TO_LOGIN', 'NO_CHANGE']],
   ['nobody at the start, then a user', [{}, ana], ['NO_CHANGE', 'CHANGE_TO_LOGIN']],

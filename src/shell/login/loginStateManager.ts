@@ -54,7 +54,11 @@ class LoginStateManager extends AbstractLogin {
   private compare(user?: UserInfo): LoginResult {
     const { isLogin = false, userInfo } = this.told
     if (!user) return { isLogin, userInfo, result: NO_CHANGE }
-    if (!isSignedIn(user)) return { isLogin: false, userInfo: {}, result: isLogin ? CHANGE_TO_LOGOUT : NO_CHANGE }
+    // Whatever draws from the record is drawn anew when another one takes its place.
+    if (!isSignedIn(user))
+      return isLogin
+        ? { isLogin: false, userInfo: {}, result: CHANGE_TO_LOGOUT }
+        : { isLogin, userInfo, result: NO_CHANGE }
     if (!isLogin || user.userId !== userInfo.userId)
       return { isLogin: true, userInfo: { ...user }, result: CHANGE_TO_LOGIN }
     // The host may have renewed the token of the same user.
