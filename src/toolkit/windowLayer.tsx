@@ -97,6 +97,8 @@ interface OpenWindow<Props = unknown> {
   key: number
   place: Place
   element: ReactElement<Props>
+  /** Its screen would no longer hear the answer. */
+  endsWithScreen?: boolean
 }
 
 let windows: OpenWindow[] = []
@@ -117,7 +119,8 @@ const standsIn = (layer: HTMLElement) => (window: OpenWindow) => window.place.la
 
 /** A message that a page leaves behind as it closes stays until it is read. */
 function handOn(layer: HTMLElement) {
-  for (const { place } of windows.filter(standsIn(layer))) topLayer(place.id)?.append(place.layer)
+  for (const { place, endsWithScreen } of windows.filter(standsIn(layer)))
+    if (!endsWithScreen) topLayer(place.id)?.append(place.layer)
 }
 
 function closeAll(layer: HTMLElement) {
@@ -129,10 +132,10 @@ export const closeAllWindows = () => setWindows([])
 
 export const closeWindow = ({ key }: OpenWindow) => setWindows(windows.filter((window) => window.key !== key))
 
-export function openWindow(element: ReactElement) {
+export function openWindow(element: ReactElement, endsWithScreen?: boolean) {
   const layer = document.createElement('div')
   topLayer()?.append(layer)
-  const window: OpenWindow = { key: ++lastKey, place: { id: getShowingRoot(), layer }, element }
+  const window: OpenWindow = { key: ++lastKey, place: { id: getShowingRoot(), layer }, element, endsWithScreen }
   setWindows([...windows, window])
   return window
 }

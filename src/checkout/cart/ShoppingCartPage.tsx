@@ -10,7 +10,7 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import type { LoginResult } from '../../foundation/types'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { ask } from '../../kit/modal/ask'
 import { RefreshHeader } from '../../kit/status/RefreshHeader'
 import { GoToTop } from '../../layout/page/GoToTop'
 import { identityStore } from '../../shell/identity/identityStore'
@@ -69,7 +69,6 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   private readonly refreshHeader = createRef<RefreshHeader>()
   private readonly goToTopButton = createRef<GoToTop>()
   private readonly promotionModal = createRef<CartPromotionModal>()
-  private readonly messageDialog = createRef<MyMessageDialog>()
   private stopPrefetching?: () => void
 
   /** "完成" goes with the last valid line, so the mode has to go too. */
@@ -137,12 +136,11 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
   private readonly selectAll = (isOn: boolean) =>
     this.isEditMode ? this.store.editAll(isOn) : this.store.setAllSelection(isOn)
 
-  private readonly deleteMarked = () => {
+  private readonly deleteMarked = async () => {
     if (!this.store.hasEditSku) return Toast.show(NOTHING_SELECTED)
-    this.confirmDeletion('确定删除所选商品', () => {
-      this.store.removeEditItem()
-      this.setState({ wantsEditMode: false })
-    })
+    if (!(await ask('确定删除所选商品', { yes: '删除' }))) return
+    this.store.removeEditItem()
+    this.setState({ wantsEditMode: false })
   }
 
   /** A quantity that is still being typed or sent belongs to the order. */
@@ -166,23 +164,15 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
     this.closePromotions()
   }
 
-  private confirmDeletion(question: string, remove: () => void) {
-    const onPress = () => {
-      remove()
-      this.messageDialog.current?.hide()
-    }
-    this.messageDialog.current?.show('', question, undefined, [{ title: '取消' }, { title: '删除', onPress }])
-  }
-
-  private tell(title: string, message: string, button: string) {
-    this.messageDialog.current?.show(title, message, undefined, [{ title: button }])
+  private readonly clearInvalid = async () => {
+    if (await ask('确定清空失效商品', { yes: '删除' })) this.store.removeInvalid()
   }
 
   private readonly owner: CartGroupOwner = {
     store: this.store,
-    onNewcomerLimit: () => this.tell('', '新人专享商品只能选择一件哦', '返回修改'),
-    onDeliveryFeeHint: () => this.tell('运费说明', DELIVERY_FEE_RULE, '我知道了'),
-    onClearInvalid: () => this.confirmDeletion('确定清空失效商品', () => this.store.removeInvalid()),
+    onNewcomerLimit: () => ask('新人专享商品只能选择一件哦', { yes: '返回修改', no: null }),
+    onDeliveryFeeHint: () => ask(DELIVERY_FEE_RULE, { title: '运费说明', yes: '我知道了', no: null }),
+    onClearInvalid: this.clearInvalid,
     onChangeCampaign: (line) =>
       this.promotionModal.current?.show({ ...line, campaigns: this.store.getPromotions(line.campaignIds ?? []) })
   }
@@ -248,7 +238,6 @@ class ShoppingCartPage extends TabPage<ShoppingCartPageState, ShoppingCartPagePr
         {hasBottomBar && <View style={[styles.foot, { height: paddingBottom }]} />}
         <GoToTop ref={this.goToTopButton} style={{ bottom: paddingBottom + getPt(152) }} goToTop={this.goToTop} />
         <CartPromotionModal ref={this.promotionModal} onClose={this.closePromotions} onConfirm={this.changePromotion} />
-        <MyMessageDialog ref={this.messageDialog} />
         <AutoCouponPopup
           page={this.props.categoryNew ?? ''}
           style={{ marginBottom: paddingBottom + (hasBottomBar ? BOTTOM_BAR_HEIGHT : 0) }}

@@ -5,6 +5,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { getPt } from '../../foundation/theme/Theme'
 import { serverNow } from '../../foundation/util/serverNow'
 import { formatTimeStamp, formatTimeStampToDate, readTime, type Time } from '../../foundation/util/time'
+import { ask } from '../../kit/modal/ask'
 import { DatePickerDialog } from '../../kit/modal/DatePickerDialog'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -102,15 +103,9 @@ export class DelayDeliveryPicker extends Component<DelayDeliveryPickerProps, Del
     else if (changes < MAX_CHANGES) this.putNewDelayDeliveryTime(date)
   }
 
-  private warnOfLastChange(date: Date) {
-    const confirm = () => {
-      svAlert.hide()
-      this.putNewDelayDeliveryTime(date)
-    }
-    svAlert.show('温馨提示', '每张订单最多支持修改3次发货时间，\n本次为最后一次，请谨慎操作', undefined, [
-      { title: '取消' },
-      { title: '确认', onPress: confirm }
-    ])
+  private async warnOfLastChange(date: Date) {
+    const warning = '每张订单最多支持修改3次发货时间，\n本次为最后一次，请谨慎操作'
+    if (await ask(warning, { title: '温馨提示', yes: '确认' })) this.putNewDelayDeliveryTime(date)
   }
 
   private async putNewDelayDeliveryTime(day: Date) {

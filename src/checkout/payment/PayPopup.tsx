@@ -64,17 +64,12 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
       Toast.show(reasonOf(outcome, isGroup) ?? '')
   }
 
-  readonly cancelPayment = () => {
+  readonly cancelPayment = async () => {
     const dialog = this.dialog.current
     if (!dialog) return Toast.show('取消支付失败，请联系客服。')
-    dialog.show('确认放弃支付吗？', '超时订单支付失效后，订单将被取消，请尽快完成支付。', undefined, [
-      { title: '放弃', onPress: this.giveUp },
-      { title: '继续支付' }
-    ])
-  }
-
-  private readonly giveUp = () => {
-    this.dialog.current?.hide()
+    const warning = '超时订单支付失效后，订单将被取消，请尽快完成支付。'
+    const staysOpen = await dialog.ask(warning, { title: '确认放弃支付吗？', yes: '继续支付', no: '放弃' })
+    if (staysOpen !== false) return
     this.props.close()
     this.props.giveUpToPay?.()
   }

@@ -39,17 +39,12 @@ export class QrPayDialog extends BaseModal<QrPayDialogProps, { info?: QrPayInfo 
       onPaid?.()
       finishCodePayment(paid)
     },
-    onExpired: ({ orderType }) => {
+    onExpired: async ({ orderType }) => {
       this.hide()
       noteChange('orders')
-      const seeOrders = () => {
-        this.notice.current?.hide()
-        openOrders(isGroupPayment({ orderType }))
-      }
       // It may have been paid elsewhere.
-      this.notice.current?.show('支付时间已结束', '请在订单中查看结果', undefined, [
-        { title: '查看订单', onPress: seeOrders }
-      ])
+      const question = { title: '支付时间已结束', yes: '查看订单', no: null }
+      if (await this.notice.current?.ask('请在订单中查看结果', question)) openOrders(isGroupPayment({ orderType }))
     }
   })
   private readonly notice = createRef<MyMessageDialog>()

@@ -5,6 +5,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import type { BesideCode } from '../../foundation/net/results'
 import { outcomeOfChange } from '../../foundation/stores/changes'
 import { sendOnce } from '../../foundation/stores/sendOnce'
+import { askInBox } from '../../foundation/util/askInBox'
 import { readable } from '../../foundation/util/unreadable'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
@@ -95,7 +96,9 @@ export function payAsShown(
 ) {
   if (Number(due) === shown) return pay()
   const message = readable`价格已变化：页面显示¥${shown}，订单实际需支付¥${due}，是否继续支付？`
-  myAlert(message, null, '继续支付', pay, '查看订单', seeOrders)
+  askInBox(myAlert, message, { yes: '继续支付', no: '查看订单' }).then((wantsToPay) =>
+    wantsToPay ? pay() : seeOrders()
+  )
 }
 
 /** Creates the order of one page and reads its cashier. One wish makes one order, however often it is submitted. */
@@ -153,20 +156,19 @@ export class OrderPlacer {
     const placement = await readCashier(order)
     if (!this.waysOut.isOnTop() && userCode === loginStore.userInfo?.userCode) {
       // They may be on a tab, above which only the host opens screens.
-      const seeOrders = () => RouterMapper.jump({ actionID: ORDER_LIST })
-      myAlert('您的订单已经生成，可以在“我的订单”中付款', null, '查看订单', seeOrders, '知道了')
+      askInBox(myAlert, '您的订单已经生成，可以在“我的订单”中付款', { yes: '查看订单', no: '知道了' }).then(
+        (wantsToSee) => wantsToSee && RouterMapper.jump({ actionID: ORDER_LIST })
+      )
     }
     return placement
   }
 
   /** Its time has run out, or it was paid or cancelled elsewhere. */
-  private askForAnother(key: string) {
+  private async askForAnother(key: string) {
     const { seeOrders, orderAgain } = this.waysOut
-    const goOn = () => {
-      this.placed.delete(key)
-      orderAgain()
-    }
     const message = '之前提交的订单已不能支付。请先查看订单，或重新提交一个新订单'
-    myAlert(message, null, '查看订单', seeOrders, '继续提交', goOn)
+    if (await askInBox(myAlert, message, { yes: '查看订单', no: '继续提交' })) return seeOrders()
+    this.placed.delete(key)
+    orderAgain()
   }
 }

@@ -1,5 +1,4 @@
 import { createRef } from 'react'
-import { Colors } from '../../foundation/theme/Colors'
 import type { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import type { AddressRecord } from '../../orders/address/addressTypes'
 import { chooseAddress } from '../../orders/address/chooseAddress'
@@ -71,13 +70,8 @@ export class SettlementDialogs {
     this.show({ message, confirm: '确定' })
   }
 
-  private show({ title, message, dismiss, confirm, onConfirm }: Message) {
-    const dialog = this.messageDialog.current
-    const onPress = () => {
-      dialog?.hide()
-      onConfirm?.()
-    }
-    const buttons = [dismiss ? { title: dismiss } : null, { title: confirm, color: Colors.brand, onPress }]
-    dialog?.show(title, message ?? undefined, undefined, buttons)
+  private async show({ title, message, dismiss, confirm, onConfirm }: Message) {
+    const question = { title, yes: confirm, no: dismiss ?? null }
+    if (await this.messageDialog.current?.ask(message ?? undefined, question)) onConfirm?.()
   }
 }

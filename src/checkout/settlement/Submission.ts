@@ -5,6 +5,7 @@ import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import { askInBox } from '../../foundation/util/askInBox'
 import { identityStore } from '../../shell/identity/identityStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -147,7 +148,7 @@ export class Submission {
   private async createOrder() {
     const { store, lacksAddress } = this.settlement
     if (!store.order.orderCanSubmit) {
-      myAlert(store.order.submitTips, null, null, this.settlement.onRefresh)
+      askInBox(myAlert, store.order.submitTips).then(this.settlement.onRefresh)
       return STOPPED
     }
     if (lacksAddress) {

@@ -62,13 +62,9 @@ function SecretLine({ kind, orderCode }: { kind: keyof typeof secrets; orderCode
   const { address, label, look, copy, copied } = secrets[kind]
   const dialog = useRef<MyMessageDialog>(null)
 
-  const take = (text: string) => {
-    dialog.current?.hide()
-    copyText(text, copied)
-  }
   const showTip = async () => {
     const { result } = await outcomeOf(httpClient.get(address, { orderCode }, { encrypt: true }))
-    if (result) dialog.current?.show(undefined, result, undefined, [{ title: copy, onPress: () => take(result) }])
+    if (result && (await dialog.current?.ask(result, { yes: copy, no: null }))) copyText(result, copied)
   }
   return (
     <View style={styles.line}>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react'
+import { askInBox } from '../../foundation/util/askInBox'
 import { SearchHistory, type SearchHistoryProps } from '../../kit/search/SearchHistory'
 import type { KeyedSearchHistoryStore } from './KeyedSearchHistoryStore'
 
@@ -12,13 +13,11 @@ interface HistoryViewProps extends Omit<SearchHistoryProps, 'words' | 'onDelete'
 /** The words searched before, and the question that comes before they are deleted. */
 export const ContentSearchHistoryView = observer(function ContentSearchHistoryView(props: HistoryViewProps) {
   const { store, onPressDelBtn, onCloseAlert, ...history } = props
-  const confirm = () => {
-    store.cleanHistory()
-    onCloseAlert(2)
-  }
-  const ask = () => {
+  const askToDelete = async () => {
     onPressDelBtn()
-    alert2('确认删除全部历史记录？', null, '确认', confirm, '取消', () => onCloseAlert(1))
+    const isSure = await askInBox(alert2, '确认删除全部历史记录？', { yes: '确认', no: '取消' })
+    if (isSure) store.cleanHistory()
+    onCloseAlert(isSure ? 2 : 1)
   }
-  return <SearchHistory {...history} words={store.searchHistory} onDelete={ask} />
+  return <SearchHistory {...history} words={store.searchHistory} onDelete={askToDelete} />
 })

@@ -134,19 +134,12 @@ export class CouponListView extends Component<CouponListViewProps> {
     else this.sayGone('你来晚啦，该优惠券已过期', historyTabs.EXPIRED)
   }
 
-  private sayGone(text: string, index: number) {
-    const closeAnd = (next: () => void) => () => {
-      this.dialog.current?.hide()
-      next()
-    }
-    const reload = () => {
+  private async sayGone(text: string, index: number) {
+    const isKnown = await this.dialog.current?.ask(text, { yes: '我知道了', no: '去查看' })
+    if (isKnown) {
       this.props.handler.resetList()
       this.load()
-    }
-    this.dialog.current?.show(undefined, text, undefined, [
-      { title: '去查看', onPress: closeAnd(() => NavigationHelper.open('CouponListPage', { index })) },
-      { title: '我知道了', onPress: closeAnd(reload) }
-    ])
+    } else if (isKnown === false) NavigationHelper.open('CouponListPage', { index })
   }
 
   private readonly renderCoupon = ({ item }: ListRow<CouponViewItem>) => (

@@ -72,7 +72,7 @@ class UnlimitedActivityAreaPage extends BasePage<{ layoutId: number; planId?: Id
 
   private readonly getData = () => accountStore.getBalance()
 
-  private readonly rule = () => this.rulesDialog.current?.show(RULES_TITLE, rulesText, undefined, [{ title: '确定' }])
+  private readonly rule = () => this.rulesDialog.current?.ask(rulesText, { title: RULES_TITLE, no: null })
 
   override renderPageContent() {
     const { layoutId, planId } = this.props

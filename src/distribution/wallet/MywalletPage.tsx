@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react'
-import { createRef } from 'react'
 import { whenChanged } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { ask } from '../../kit/modal/ask'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -31,7 +30,6 @@ function goToIncome() {
 @observer
 class MywalletPage extends BasePage {
   private readonly store = new MyWalletStore()
-  private readonly dialog = createRef<MyMessageDialog>()
 
   override onLoad() {
     super.onLoad()
@@ -64,15 +62,10 @@ class MywalletPage extends BasePage {
     else NavigationHelper.open('AuthenticationResultPage')
   })
 
-  private offerAuthentication() {
-    const authenticate = () => {
-      this.dialog.current?.hide()
+  private async offerAuthentication() {
+    const question = { title: '你还没有实名认证！', yes: '立即验证' }
+    if (await ask('为了保障您的资金交易安全，澜朵采取实名认证机制', question))
       NavigationHelper.open('AuthenticationFormPage')
-    }
-    this.dialog.current?.show('你还没有实名认证！', '为了保障您的资金交易安全，澜朵采取实名认证机制', undefined, [
-      { title: '取消' },
-      { title: '立即验证', onPress: authenticate }
-    ])
   }
 
   override renderPageContent() {
@@ -92,7 +85,6 @@ class MywalletPage extends BasePage {
           <FormSelectRow title="提现记录" pressCallback={goToRecords} />
           <FormSelectRow title="收益明细" pressCallback={goToIncome} />
         </View>
-        <MyMessageDialog ref={this.dialog} />
       </TitledPage>
     )
   }

@@ -2,6 +2,7 @@ import { loginStore } from '../../shell/login/loginStore'
 import type { Outcome } from '../net/outcome'
 import { StorageUtilKeys } from '../storage/storageKeys'
 import { storageUtil } from '../storage/storageUtil'
+import { askInBox } from '../util/askInBox'
 import { DAY } from '../util/time'
 
 /** Long enough to see the order or the coins in their lists. */
@@ -41,11 +42,11 @@ export async function sendOnce<Ended extends Outcome<unknown>>(
   // What one shopper wants isn't paid for by the next.
   if (loginStore.userInfo?.userCode !== userCode) return undefined
   if (isDoubtful) {
-    const sendAgain = () => {
+    askInBox(myAlert, message, { yes: look.text, no: again.text }).then((wantsToLook) => {
+      if (wantsToLook) return look.open()
       forget()
       again.send()
-    }
-    myAlert(message, null, look.text, look.open, again.text, sendAgain)
+    })
     return undefined
   }
   for (const doubt of doubts) storageUtil.save(doubt, true, LIFETIME)

@@ -107,17 +107,16 @@ export class EggDraw {
   private async tellOfMissingCoins() {
     this.reportTask(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS)
     const answer = await this.dialog.current?.offerToEarnCoins()
-    if (answer === 'no') this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS_REFUSE)
-    if (answer === 'yes')
-      this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS_BUTTON_JUMP)
+    if (answer === false) this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS_REFUSE)
+    if (answer) this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_REMINDER_INSUFFICIENTCOINS_BUTTON_JUMP)
   }
 
   private async buyChance() {
     this.reportTask(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS)
     const answer = await this.dialog.current?.askToSpendCoins(this.store.plusPoints)
-    if (answer === 'no')
+    if (answer === false)
       this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS_BUTTON_REFUSE)
-    if (answer !== 'yes' || this.stage !== 'checking') return false
+    if (!answer || this.stage !== 'checking') return false
     this.reportTask(categoryConf.CLICK_RODIZEDEZ_GASHAPON_POPUP_CONFIRMATION_PAYCIONS_BUTTON_SURE)
     return this.store.fetchPlusPointsLottery()
   }

@@ -1,12 +1,9 @@
 import { Component, createRef } from 'react'
 import { readable } from '../../foundation/util/unreadable'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { type Answer, MyMessageDialog, type Question } from '../../kit/modal/MyMessageDialog'
 import { openCoinZone } from './jumps'
 
 const UNDERSTOOD = '我知道了'
-
-/** "dismissed": closed with the backdrop or the back key, or gone with its lottery. */
-type Answer = 'yes' | 'no' | 'dismissed'
 
 /**
  * What a lottery says and asks. It stands in the lottery itself: a question that comes when the shopper has opened another
@@ -14,42 +11,26 @@ type Answer = 'yes' | 'no' | 'dismissed'
  */
 export class LotteryDialog extends Component {
   private readonly dialog = createRef<MyMessageDialog>()
-  private resolve?: (answer: Answer) => void
 
-  override componentWillUnmount() {
-    this.resolve?.('dismissed')
-  }
-
-  readonly showNotice = (message: string) => void this.ask(message, UNDERSTOOD)
+  readonly showNotice = (message: string) => void this.ask(message, { yes: UNDERSTOOD, no: null })
 
   readonly showPrizesExhausted = () => this.showNotice('奖品已经抽完了，下次早点来哟')
 
   readonly askToSpendCoins = (coins?: number | null) =>
-    this.ask(readable`确定消耗${coins ?? ''}澜币抽奖？`, '我再想想', '确定抽奖')
+    this.ask(readable`确定消耗${coins ?? ''}澜币抽奖？`, { yes: '确定抽奖', no: '我再想想' })
 
   /** A yes leads to where coins are earned. */
   async offerToEarnCoins() {
-    const answer = await this.ask('你的澜币数量不足喔', UNDERSTOOD, '去赚澜币')
-    if (answer === 'yes') openCoinZone()
+    const answer = await this.ask('你的澜币数量不足喔', { yes: '去赚澜币', no: UNDERSTOOD })
+    if (answer) openCoinZone()
     return answer
   }
 
-  private ask(message: string, no: string, yes?: string) {
-    return new Promise<Answer>((resolve) => {
-      this.resolve = resolve
-      const button = (title: string, answer: Answer) => ({
-        title,
-        onPress: () => {
-          resolve(answer)
-          this.dialog.current?.hide()
-        }
-      })
-      const buttons = yes ? [button(no, 'no'), button(yes, 'yes')] : [button(no, 'no')]
-      this.dialog.current?.show(undefined, message, undefined, buttons)
-    })
+  private async ask(message: string, question: Question): Promise<Answer> {
+    return this.dialog.current?.ask(message, question)
   }
 
   override render() {
-    return <MyMessageDialog ref={this.dialog} onDismiss={() => this.resolve?.('dismissed')} />
+    return <MyMessageDialog ref={this.dialog} />
   }
 }

@@ -34,24 +34,19 @@ export class TaskFlow {
     await this.store.fetchTaskListData()
   })
 
-  private toastTaskConfirm(task: TaskRow) {
+  private async toastTaskConfirm(task: TaskRow) {
     if (this.exchange.isRunning) return
     const value = { taskid: task.taskId }
-    const decline = () => {
-      this.dialog.current?.hide()
-      reportClick(categoryConf.CLICK_TASK_COIN_CLOSE, value)
-    }
-    const accept = () => {
-      if (!task.taskId) return
-      this.exchange(task)
-      this.dialog.current?.hide()
-    }
     reportEvent(categoryConf.POP_TASK_COIN, 'pop', value)
     const message = readable`确定消耗${task.plusPoints ?? ''}澜币兑换抽奖机会？`
-    this.dialog.current?.show('兑换抽奖机会', message, pictures.taskCoinsForChance, [
-      { title: '我再想想', onPress: decline },
-      { title: '确定兑换', onPress: accept }
-    ])
+    const answer = await this.dialog.current?.ask(message, {
+      title: '兑换抽奖机会',
+      icon: pictures.taskCoinsForChance,
+      yes: '确定兑换',
+      no: '我再想想'
+    })
+    if (answer && task.taskId) this.exchange(task)
+    else if (answer === false) reportClick(categoryConf.CLICK_TASK_COIN_CLOSE, value)
   }
 
   private readonly exchange = oneAtATime(({ defId, taskId }: TaskRow) =>

@@ -121,8 +121,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
   private async toastTaskConfirm(taskid: Id) {
     const value = { ...this.place, taskid }
     reportEvent(categoryConf.POP_TASK_COIN, 'pop', value)
-    const answer = await this.dialog.current?.askToSpendCoins(this.lotteryDrawHandler.getPlusPoints())
-    const isAgreed = answer === 'yes'
+    const isAgreed = Boolean(await this.dialog.current?.askToSpendCoins(this.lotteryDrawHandler.getPlusPoints()))
     if (isAgreed) reportClick(categoryConf.CLICK_TASK_COIN_COSUME, value)
     else reportEvent(categoryConf.CLICK_TASK_COIN_CLOSE, 'close', value)
     return isAgreed
@@ -131,8 +130,7 @@ export class WidgetLotteryDrawStore extends BaseStore {
   private async toastTaskCoinInsufficientConfirm(taskid: Id) {
     const value = { act_id: this.place.act_id, taskid }
     reportEvent(categoryConf.LOTTERY_COIN_INSUFFICIENT_POP, 'pop', value)
-    if ((await this.dialog.current?.offerToEarnCoins()) === 'yes')
-      reportClick(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLICK, value)
+    if (await this.dialog.current?.offerToEarnCoins()) reportClick(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLICK, value)
     else reportEvent(categoryConf.LOTTERY_COIN_INSUFFICIENT_CLOSE, 'close', value)
   }
 

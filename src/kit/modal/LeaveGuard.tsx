@@ -1,10 +1,9 @@
-import { createRef } from 'react'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { onBackKey } from '../../toolkit/backKey'
 import { keyboard } from '../../toolkit/keyboard'
 import { goBack } from '../bars/goBack'
-import { MyMessageDialog } from './MyMessageDialog'
+import { ask } from './ask'
 
 interface LeaveGuardProps {
   /** Asked at each attempt to leave, and whenever the page has drawn itself. */
@@ -20,7 +19,6 @@ interface LeaveGuardProps {
  * start; the title bar's back button calls `leave`. The iPhone's swipe asks nothing, so it rests meanwhile.
  */
 export class LeaveGuard extends PageLifeComponent<LeaveGuardProps> {
-  private readonly dialog = createRef<MyMessageDialog>()
   private releaseBackKey?: () => void
   private routeKey?: string
   private isSwipePaused = false
@@ -48,15 +46,14 @@ export class LeaveGuard extends PageLifeComponent<LeaveGuardProps> {
     this.releaseBackKey?.()
   }
 
-  leave() {
-    const { isModified, message = '修改还未保存，确定现在返回吗？', onAsk } = this.props
+  async leave() {
+    const { isModified, message = '修改还未保存，确定现在返回吗？', onAsk, onAnswer } = this.props
     if (!isModified()) return goBack()
     keyboard.dismiss()
-    this.dialog.current?.show(undefined, message, undefined, [
-      { title: '取消', onPress: () => this.answer('stay') },
-      { title: '确定', onPress: () => this.answer('leave') }
-    ])
     onAsk?.()
+    const answer = await ask(message)
+    onAnswer?.(answer === undefined ? 'dismiss' : answer ? 'leave' : 'stay')
+    if (answer) goBack()
   }
 
   private guardSwipeBack() {
@@ -67,18 +64,7 @@ export class LeaveGuard extends PageLifeComponent<LeaveGuardProps> {
     NavigationHelper.pauseSwipeBack(isModified)
   }
 
-  private answer(answer: 'leave' | 'stay') {
-    this.props.onAnswer?.(answer)
-    this.dialog.current?.hide()
-    if (answer === 'leave') goBack()
-  }
-
   override render() {
-    return (
-      <MyMessageDialog
-        ref={this.dialog}
-        onDismiss={({ isBackgroundPress }) => isBackgroundPress && this.props.onAnswer?.('dismiss')}
-      />
-    )
+    return null
   }
 }

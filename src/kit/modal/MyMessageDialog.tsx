@@ -9,6 +9,18 @@ interface MessageDialogButton extends DialogButton {
   onPress?: () => void
 }
 
+export interface Question {
+  title?: string
+  icon?: ImageSource
+  /** The main button. */
+  yes?: string
+  /** Null leaves the main button alone. */
+  no?: string | null
+}
+
+/** Nothing where the dialog was closed without a button, or went with its screen. */
+export type Answer = boolean | undefined
+
 type MyMessageDialogProps = AbstractDialogProps & MessageDialogProps
 
 interface MyMessageDialogState {
@@ -26,6 +38,28 @@ export class MyMessageDialog extends Component<MyMessageDialogProps, MyMessageDi
   override state: MyMessageDialogState = {}
 
   private readonly dialog = createRef<MessageDialog>()
+  private settle?: () => void
+
+  override componentWillUnmount() {
+    this.settle?.()
+  }
+
+  /** Answers once the dialog has closed, so that the next one may open. */
+  ask(message?: string, { title, icon, yes = '确定', no = '取消' }: Question = {}) {
+    this.settle?.()
+    return new Promise<Answer>((resolve) => {
+      let answer: Answer
+      const button = (label: string, isYes: boolean) => ({
+        title: label,
+        onPress: () => {
+          answer = isYes
+          this.hide()
+        }
+      })
+      this.settle = () => resolve(answer)
+      this.show(title, message, icon, [no === null ? null : button(no, false), button(yes, true)])
+    })
+  }
 
   show(title?: string, message?: string, icon?: ImageSource, buttons?: (MessageDialogButton | null | undefined)[]) {
     const given = Array.isArray(buttons) ? buttons.filter((button) => button != null) : []
@@ -44,12 +78,18 @@ export class MyMessageDialog extends Component<MyMessageDialogProps, MyMessageDi
 
   readonly hide = () => this.dialog.current?.hide()
 
+  private readonly onDismiss: AbstractDialogProps['onDismiss'] = (closed) => {
+    this.settle?.()
+    this.props.onDismiss?.(closed)
+  }
+
   override render() {
     return (
       <MessageDialog
         ref={this.dialog}
         {...this.props}
         {...this.state}
+        onDismiss={this.onDismiss}
         titleStyle={[styles.title, this.props.titleStyle]}
       />
     )

@@ -117,6 +117,30 @@ test('a message dialog takes its buttons with each call', () => {
   expect(screen.queryByText('删除？')).toBeNull()
 })
 
+test('a question is answered once, by a button, another way to close it, or the next question', async () => {
+  const dialog = createRef<MyMessageDialog>()
+  const { unmount } = render(<MyMessageDialog ref={dialog} />)
+  const answers: unknown[] = []
+  const ask = (text: string) =>
+    act(async () => void dialog.current?.ask(text, { no: '不了' }).then((answer) => answers.push(answer)))
+  const closings = [
+    () => fireEvent.click(screen.getByText('确定')),
+    () => fireEvent.click(screen.getByText('不了')),
+    pressBackdrop
+  ]
+  for (const close of closings) {
+    await ask('删除？')
+    await act(async () => void close())
+    expect(screen.queryByText('删除？')).toBeNull()
+  }
+  expect(answers).toEqual([true, false, undefined])
+  await ask('删除？')
+  await ask('真的？')
+  expect(answers).toHaveLength(4)
+  await act(async () => unmount())
+  expect(answers).toEqual([true, false, undefined, undefined, undefined])
+})
+
 test('a modal that throws closes, tells its owner and can be opened again', () => {
   class Price extends BaseModal<{ price?: number }> {
     override renderModalContent() {

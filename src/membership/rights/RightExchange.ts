@@ -26,7 +26,7 @@ const TO_COIN_ZONE = { actionID: 113002, source: 5 }
 /** What an exchange needs of its page. */
 interface ExchangeScreen {
   campaignId?: Id
-  dialog(): Pick<MyMessageDialog, 'show' | 'hide'> | null
+  dialog(): Pick<MyMessageDialog, 'ask'> | null
   isOnTop(): boolean
   /** The number or the account in the field. */
   typed(): string
@@ -38,6 +38,13 @@ interface ExchangeScreen {
 interface Wish {
   right: DifferentRightInfo
   typed: string
+}
+
+interface Choice {
+  title: string
+  /** Reports the press. */
+  key: string
+  run?: () => void
 }
 
 /** From the press on the exchange button to the settlement. */
@@ -77,27 +84,23 @@ export class RightExchange {
   private showObstacle({ showType, msg }: RightJumpResult) {
     const text = typeof msg === 'string' ? msg : undefined
     if (showType === SHOW_TIP || showType === TOAST_NO_DAY_NUMBER) {
-      const known = this.button('我知道了', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_KNOW)
-      this.screen.dialog()?.show(undefined, text, undefined, [known])
+      this.ask(text, { title: '我知道了', key: categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_KNOW })
       if (showType === TOAST_NO_DAY_NUMBER) this.confirmToastEb(confirmTypes.NONE_LEFT_TODAY)
     } else if (showType === SHOW_ORIGINAL) {
-      const earn = this.button('攒澜币', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_LANCOIN, () =>
-        RouterMapper.jump(TO_COIN_ZONE)
-      )
-      this.screen.dialog()?.show(undefined, text, undefined, [earn])
+      const run = () => RouterMapper.jump(TO_COIN_ZONE)
+      this.ask(text, { title: '攒澜币', key: categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_LANCOIN, run })
       this.confirmToastEb(confirmTypes.TOO_FEW_COINS)
     } else if (text) this.toast(toastTextOf(text), toastTypes[showType] ?? OTHER_TOAST)
   }
 
   private checkRechargeAccount(wish: Wish) {
     if (!targetOf(wish.right)) return this.goToGroupOrderPreView(wish)
-    const buttons = [
-      this.button('取消', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_CANCEL),
-      this.button('确定', categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_DEFINE, () =>
-        this.goToGroupOrderPreView(wish)
-      )
-    ]
-    this.screen.dialog()?.show(undefined, confirmationOf(wish.right, wish.typed), undefined, buttons)
+    const run = () => this.goToGroupOrderPreView(wish)
+    this.ask(
+      confirmationOf(wish.right, wish.typed),
+      { title: '确定', key: categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_DEFINE, run },
+      { title: '取消', key: categoryConf.CLICK_DIFFEREN_TINDUSTRT_DETAIL_CONFIRM_CANCEL }
+    )
     this.confirmToastEb(confirmTypes.RECHARGE)
   }
 
@@ -112,13 +115,12 @@ export class RightExchange {
     })
   }
 
-  private button(title: string, key: string, run?: () => void) {
-    const onPress = () => {
-      this.screen.dialog()?.hide()
-      run?.()
-      this.screen.reportBuryingPoint(key)
-    }
-    return { title, onPress }
+  private async ask(text: string | undefined, yes: Choice, no?: Choice) {
+    const answer = await this.screen.dialog()?.ask(text, { yes: yes.title, no: no ? no.title : null })
+    const choice = answer ? yes : no
+    if (answer === undefined || !choice) return
+    choice.run?.()
+    this.screen.reportBuryingPoint(choice.key)
   }
 
   private toast(text: string, type: number) {

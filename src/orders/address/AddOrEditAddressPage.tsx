@@ -8,8 +8,8 @@ import { FormCheckUtil } from '../../foundation/util/FormCheckUtil'
 import { goBack } from '../../kit/bars/goBack'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { FootButton } from '../../kit/controls/FootButton'
+import { ask } from '../../kit/modal/ask'
 import { LeaveGuard } from '../../kit/modal/LeaveGuard'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
@@ -52,7 +52,6 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
   private readonly template = new AddressSubmitHandler().infoObj
   private readonly phoneField = createRef<TextInputRef>()
   private readonly picker = createRef<RegionPickerModal>()
-  private readonly dialog = createRef<MyMessageDialog>()
   private readonly guard = createRef<LeaveGuard>()
 
   override state = { ...draftOf(this.record), ...(this.updateTips && { divisionCode: '', divisionDetail: '' }) }
@@ -107,16 +106,10 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
     else goBack()
   }
 
-  private readonly askToDelete = () => {
-    const confirm = () => {
-      this.dialog.current?.hide()
-      if (addressStore.addressList.length === 1) Toast.show('至少保留一个收货地址')
-      else this.submit(this.delete)
-    }
-    this.dialog.current?.show(undefined, '确定删除收货地址吗？', undefined, [
-      { title: '取消' },
-      { title: '删除', onPress: confirm }
-    ])
+  private readonly askToDelete = async () => {
+    if (!(await ask('确定删除收货地址吗？', { yes: '删除' }))) return
+    if (addressStore.addressList.length === 1) Toast.show('至少保留一个收货地址')
+    else this.submit(this.delete)
   }
 
   private readonly delete = async () => {
@@ -162,7 +155,6 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
           divisionCode={this.state.divisionCode}
           onSelect={this.onSelectArea}
         />
-        <MyMessageDialog ref={this.dialog} />
         <LeaveGuard ref={this.guard} isModified={() => hasChanges(this.state, this.record)} />
       </View>
     )

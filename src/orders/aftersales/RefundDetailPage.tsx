@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react'
-import { createRef } from 'react'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
@@ -10,8 +9,8 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { FadingTitleBar, followScroll } from '../../kit/bars/FadingTitleBar'
 import { TopImagePageContainer } from '../../kit/bars/TopImagePageContainer'
+import { ask } from '../../kit/modal/ask'
 import { callHotline } from '../../kit/modal/callHotline'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { afterSalesStaffGroupId } from '../../settings'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
@@ -46,7 +45,6 @@ const statusIcons = { waiting, success, closed }
 class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
   override readonly reloadsAtShow = true
   private readonly store = new RefundDetailStore()
-  private readonly dialog = createRef<MyMessageDialog>()
   private readonly offset = new Animated.Value(0)
   private readonly scrollEvt = followScroll(this.offset)
 
@@ -67,15 +65,9 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
     this.afterInteractions(() => this.store.fetchData(this.props.refundOrderId ?? ''))
   }
 
-  private readonly onCancelRefund = () => {
-    const confirm = () => {
-      this.dialog.current?.hide()
+  private readonly onCancelRefund = async () => {
+    if (await ask('你将撤销本次申请，如果问题未解决， 您可以再次发起', { title: '撤销申请' }))
       this.refundRequest(this.props.refundOrderId ?? '')
-    }
-    this.dialog.current?.show('撤销申请', '你将撤销本次申请，如果问题未解决， 您可以再次发起', undefined, [
-      { title: '取消' },
-      { title: '确定', onPress: confirm }
-    ])
   }
 
   private readonly refundRequest = oneAtATime(async (code: string) => {
@@ -157,7 +149,6 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
         <GiftNotice />
         {this.renderDetailBottom()}
         <FadingTitleBar offset={this.offset} title={TITLE} loading={isBusy} />
-        <MyMessageDialog ref={this.dialog} />
       </View>
     )
   }
@@ -166,7 +157,7 @@ class RefundDetailPage extends BasePage<{ refundOrderId?: string }> {
     const { canCancelRefund, refundOrderNeedReturnGoods, canResetRefund } = this.store.state
     return (
       <View style={styles.bottom}>
-        <OrderOperationButton desc="联系客服" onPress={callHotline} />
+        <OrderOperationButton desc="联系客服" onPress={() => callHotline()} />
         {canCancelRefund && <OrderOperationButton accent desc="撤销申请" onPress={this.onCancelRefund} />}
         {refundOrderNeedReturnGoods && <OrderOperationButton accent desc="填写物流" onPress={this.openLogistics} />}
         {canResetRefund && <OrderOperationButton accent desc="修改申请" onPress={this.resetApply} />}

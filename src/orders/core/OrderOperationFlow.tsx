@@ -2,8 +2,8 @@ import { Component, createRef } from 'react'
 import { showPayPopup } from '../../checkout/payment/PayPopup'
 import { QrPayDialog } from '../../checkout/payment/QrPayDialog'
 import { PriceProtectPopup, type PriceProtectServiceInfo } from '../../coupons/priceProtect/PriceProtectPopup'
+import { ask } from '../../kit/modal/ask'
 import { CheckBoxPickerDialog, type ChoiceItem } from '../../kit/modal/CheckBoxPickerDialog'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { NewStatisticsEvent, reportClick, statisticsReporter } from '../../shell/statistics/statisticsReporter'
@@ -34,7 +34,6 @@ const buyAgainButtons = [{ title: '我再想想' }, { title: '加入购物车' }
 export class OrderOperationFlow extends Component<OrderOperationFlowProps, OrderOperationFlowState> {
   override state: OrderOperationFlowState = { stillSold: [] }
 
-  private readonly message = createRef<MyMessageDialog>()
   private readonly reasons = createRef<CheckBoxPickerDialog>()
   private readonly buyAgain = createRef<BuyAgainDialog>()
   private readonly qrPay = createRef<QrPayDialog>()
@@ -46,7 +45,7 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
   run(type: OperationType, order: OrderRecord, reload?: () => void) {
     const hint = this.props.screen.handler.showHintBeforeOperation(type, order)
     this.report(type, order)
-    this.ask(hint, async (params) => {
+    this.confirm(hint, async (params) => {
       const answer = await this.operate(type, order, params)
       if (answer?.ok && this.props.store.isOnTop()) this.followUp(type, order, answer)
       if (answer?.refresh) reload?.()
@@ -70,24 +69,14 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
     if (type in clickKeys) statisticsReporter.report(new NewStatisticsEvent(clickKeys[type], 'click', null, value))
   }
 
-  private ask({ alert, alertList, canOperate }: OperationHint, proceed: (params?: OperationParams) => void) {
+  private async confirm({ alert, alertList, canOperate }: OperationHint, proceed: (params?: OperationParams) => void) {
     if (!alert) {
       if (canOperate) proceed()
     } else if (alertList?.length) {
       this.setState({ choice: { title: alert, reasons: alertList, proceed } }, () => this.reasons.current?.show())
-    } else {
-      const confirm = () => {
-        this.message.current?.hide()
-        proceed()
-      }
-      const last = canOperate === false ? { title: '我知道了' } : { title: '确定', onPress: confirm }
-      this.message.current?.show(
-        undefined,
-        alert,
-        undefined,
-        canOperate === undefined ? [{ title: '取消' }, last] : [last]
-      )
-    }
+    } else if (canOperate === false) {
+      ask(alert, { yes: '我知道了', no: null })
+    } else if (await ask(alert, canOperate ? { no: null } : {})) proceed()
   }
 
   private readonly onReasonsPress = (index: number, [chosen]: ChoiceItem[]) => {
@@ -142,7 +131,7 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
   private controlShopCart() {
     const stillSold = this.props.store.realCartLists
     if (stillSold.length > 0) this.setState({ stillSold }, () => this.buyAgain.current?.show())
-    else this.message.current?.show(undefined, '订单中的商品都卖光了，再看看', undefined, [{ title: '确定' }])
+    else ask('订单中的商品都卖光了，再看看', { no: null })
   }
 
   private readonly onBuyAgainPress = (index: number) => {
@@ -165,7 +154,6 @@ export class OrderOperationFlow extends Component<OrderOperationFlowProps, Order
     const { choice, stillSold } = this.state
     return (
       <>
-        <MyMessageDialog ref={this.message} />
         <CheckBoxPickerDialog
           ref={this.reasons}
           title={choice?.title}

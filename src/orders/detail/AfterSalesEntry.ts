@@ -7,6 +7,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { sameId } from '../../foundation/util/ids'
+import { ask } from '../../kit/modal/ask'
 import { orderStaffGroupId } from '../../settings'
 import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -61,17 +62,11 @@ export class AfterSalesEntry {
   }
 
   /** For one line. */
-  refund(line: OrderSkuRecord) {
+  async refund(line: OrderSkuRecord) {
     if (this.store.order.refundSupport !== refundSupportType.NOT_ALLOWED)
       return this.apply([line], { skuId: line.skuId })
-    const contact = () => {
-      svAlert.hide()
-      this.onlineService()
-    }
-    return svAlert.show('无法申请售后', '该订单已超过可申请售后的时间，\n您可联系在线客服协商处理', undefined, [
-      { title: '取消' },
-      { title: '联系客服', onPress: contact }
-    ])
+    const reason = '该订单已超过可申请售后的时间，\n您可联系在线客服协商处理'
+    if (await ask(reason, { title: '无法申请售后', yes: '联系客服' })) this.onlineService()
   }
 
   /** For the whole order. Only the service decides whether it is too late for that. */

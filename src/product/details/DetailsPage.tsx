@@ -143,13 +143,10 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     else RouterMapper.jump(action)
   }
 
-  private showBuyMessage({ desc, btnDesc }: BuyMessage, needsReload?: boolean) {
-    const onPress = () => {
-      this.messageDialog.current?.hide()
-      reportDevMark('buyMessage')
-      if (needsReload) this.getDetailData()
-    }
-    this.messageDialog.current?.show(undefined, desc, undefined, [{ title: btnDesc, onPress }])
+  private async showBuyMessage({ desc, btnDesc }: BuyMessage, needsReload?: boolean) {
+    if (!(await this.messageDialog.current?.ask(desc, { yes: btnDesc, no: null }))) return
+    reportDevMark('buyMessage')
+    if (needsReload) this.getDetailData()
   }
 
   private readonly onCouponReceive = oneAtATime(async (coupon: CouponViewItem) => {

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react'
-import { createRef } from 'react'
 import { nativeShareManager } from '../../foundation/bridge/nativeShareManager'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { goBack } from '../../kit/bars/goBack'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
-import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import { ask } from '../../kit/modal/ask'
 import { InvalidLayout, statusType } from '../../kit/status/InvalidLayout'
 import { LoadFailure } from '../../kit/status/LoadFailure'
 import { entryPath } from '../../shell/action/miniProgramPaths'
@@ -31,7 +30,6 @@ const keyOf = ({ programmeId }: MySchemeItem) => String(programmeId)
 @observer
 class MyPurchaseSchemePage extends BasePage {
   private readonly store = new MyPurchaseSchemeStore()
-  private readonly dialog = createRef<MyMessageDialog>()
 
   override onShow() {
     super.onShow()
@@ -58,16 +56,10 @@ class MyPurchaseSchemePage extends BasePage {
     if (programmeId) RouterMapper.jump({ actionID: 124002, pId: programmeId, sId: setsId })
   }
 
-  private readonly askDelete = ({ programmeId, setsId }: MySchemeItem) => {
-    const remove = () => {
-      reportClick(categoryConf.MY_HOUSE_PLAN_DELETE, { meal_id: setsId })
-      this.dialog.current?.hide()
-      this.store.remove(programmeId)
-    }
-    this.dialog.current?.show(undefined, '确认删除方案?', undefined, [
-      { title: '取消' },
-      { title: '删除', onPress: remove }
-    ])
+  private readonly askDelete = async ({ programmeId, setsId }: MySchemeItem) => {
+    if (!(await ask('确认删除方案?', { yes: '删除' }))) return
+    reportClick(categoryConf.MY_HOUSE_PLAN_DELETE, { meal_id: setsId })
+    this.store.remove(programmeId)
   }
 
   private readonly share = oneAtATime(async ({ programmeId, setsId }: MySchemeItem) => {
@@ -99,7 +91,6 @@ class MyPurchaseSchemePage extends BasePage {
       <View style={styles.page}>
         <NavigationBar title="我的方案" loading={this.store.isLoading} noLine style={styles.bar} />
         {this.renderSchemes()}
-        <MyMessageDialog ref={this.dialog} />
       </View>
     )
   }

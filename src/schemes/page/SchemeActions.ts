@@ -67,9 +67,9 @@ export class SchemeActions implements CategoryActions {
     this.reportInSpace(quantityKeys[change.type], { num, sku_id: change.skuId })
   }
 
-  onDeletePress(categoryId: number, skuId: number) {
+  async onDeletePress(categoryId: number, skuId: number) {
     this.reportInSpace(categoryConf.GOODS_DELETE_SET_MEAL, { sku_id: skuId })
-    this.dialogs.ask('确认删除该商品', ['取消'], ['确定', () => this.store.deleteSku(categoryId, skuId)])
+    if (await this.dialogs.ask('确认删除该商品')) this.store.deleteSku(categoryId, skuId)
   }
 
   addCommodity(categoryId: number) {
@@ -90,12 +90,11 @@ export class SchemeActions implements CategoryActions {
     this.add(categoryConf.ADD_TAB_GOODS_SET_MEAL, categoryId, items)
   }
 
-  readonly deleteCategoryFunc = (categoryId: number) => {
-    const remove = () => {
-      this.store.deleteCategory(categoryId)
-      Toast.show('删除成功！')
-    }
-    this.dialogs.ask('该品类已下线，建议您删除该品类重新挑选', ['取消删除'], ['确定删除', remove])
+  readonly deleteCategoryFunc = async (categoryId: number) => {
+    const advice = '该品类已下线，建议您删除该品类重新挑选'
+    if (!(await this.dialogs.ask(advice, { yes: '确定删除', no: '取消删除' }))) return
+    this.store.deleteCategory(categoryId)
+    Toast.show('删除成功！')
   }
 
   readonly checkSelected = () => this.dialogs.selected.current?.show(this.store.getSelectedProduct())

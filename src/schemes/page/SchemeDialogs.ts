@@ -1,12 +1,10 @@
 import { createRef } from 'react'
-import type { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
+import type { Answer, MyMessageDialog, Question } from '../../kit/modal/MyMessageDialog'
 import type { CategoryAddPopup } from './add/CategoryAddPopup'
 import type { CommodityAddPopup } from './add/CommodityAddPopup'
 import type { CheckSelectedPopup } from './sheets/CheckSelectedPopup'
 import type { SaveSchemeDialog } from './sheets/SaveSchemeDialog'
 import type { SchemeDescriptionPopup } from './sheets/SchemeDescriptionPopup'
-
-type Answer = [title: string, then?: () => void]
 
 /** All that opens over the scheme's page. */
 export class SchemeDialogs {
@@ -17,15 +15,7 @@ export class SchemeDialogs {
   readonly categoryAdd = createRef<CategoryAddPopup>()
   readonly commodityAdd = createRef<CommodityAddPopup>()
 
-  /** Every answer closes the question. */
-  ask(question: string, ...answers: Answer[]) {
-    const buttons = answers.map(([title, then]) => ({
-      title,
-      onPress: () => {
-        this.message.current?.hide()
-        then?.()
-      }
-    }))
-    this.message.current?.show(undefined, question, undefined, buttons)
+  async ask(message: string, question?: Question): Promise<Answer> {
+    return this.message.current?.ask(message, question)
   }
 }

@@ -49,12 +49,13 @@ export class SchemeSaving {
     else this.share()
   }
 
-  private ask(occasion: Occasion) {
+  private async ask(occasion: Occasion) {
     const onDecline = occasion === RETURN ? goBack : undefined
     const { needsName, isOwnerKnown } = this.store
     if (needsName && isOwnerKnown) return this.askName(occasion, onDecline)
-    const onSave = () => this.saveChanges(occasion)
-    this.dialogs.ask('方案已发生变更，请确认是否保存', ['不保存', onDecline], ['保存', onSave])
+    const wantsToSave = await this.dialogs.ask('方案已发生变更，请确认是否保存', { yes: '保存', no: '不保存' })
+    if (wantsToSave) this.saveChanges(occasion)
+    else if (wantsToSave === false) onDecline?.()
   }
 
   private askName(occasion: Occasion, onDecline?: () => void) {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop } from '../../../simulator/renderScene'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { ask } from '../../kit/modal/ask'
 import { pressBackKey } from '../../toolkit/backKey'
 import { TextInput } from '../../toolkit/TextInput'
 import { isCovered } from '../../toolkit/windowLayer'
@@ -84,6 +85,21 @@ test('what a page says as it closes stays, what a covered one had open goes with
   await opened('ConsolePage')
   act(() => NavigationHelper.popTo('MiddlePage'))
   expect(seen()).toEqual([])
+})
+
+test('a question goes with its screen, and then nothing follows from it', async () => {
+  const { opened, press } = await startShop()
+  const answers: unknown[] = []
+  const pose = (text: string) => act(async () => void ask(text, { yes: '删除' }).then((answer) => answers.push(answer)))
+  await cover(opened)
+  await pose('删除地址？')
+  await press('删除')
+  expect([answers, seen()]).toEqual([[true], []])
+
+  await pose('删除地址？')
+  NavigationHelper.open('ConsolePage', { type: 'replace' })
+  await opened('ConsolePage')
+  await vi.waitFor(() => expect([answers, seen()]).toEqual([[true, undefined], []]))
 })
 
 test('the next user reads nothing that was open for the last', async () => {

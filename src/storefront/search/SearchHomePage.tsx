@@ -2,6 +2,7 @@ import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
+import { askInBox } from '../../foundation/util/askInBox'
 import { goBack } from '../../kit/bars/goBack'
 import { SearchHistory } from '../../kit/search/SearchHistory'
 import { ChipsTitle, WordChips } from '../../kit/search/WordChips'
@@ -73,12 +74,10 @@ class SearchHomePage extends BasePage<SearchHomeProps, { defaultValue: string }>
     goBack()
   }
 
-  private readonly askToDelete = () => {
-    const clean = () => {
-      reportClick(categoryConf.SEARCH_CLEAR_HISTORY)
-      searchHistoryStore.cleanHistory()
-    }
-    alert2('确定清空历史搜索吗？', null, '删除', clean, '取消')
+  private readonly askToDelete = async () => {
+    if (!(await askInBox(alert2, '确定清空历史搜索吗？', { yes: '删除', no: '取消' }))) return
+    reportClick(categoryConf.SEARCH_CLEAR_HISTORY)
+    searchHistoryStore.cleanHistory()
   }
 
   private renderHotWords() {

@@ -70,28 +70,28 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
     this.dialog.current?.hide()
     const answer = await this.store.getPayResult(this.props.busiCode)
     this.isUnread = answer !== 'read'
-    if (answer === 'unreachable')
-      this.dialog.current?.show(undefined, RESULT_UNREACHABLE, undefined, [
-        { title: '查看订单', onPress: this.gotoOrderDetailPage },
-        { title: '重试', onPress: this.initData }
-      ])
+    if (answer === 'unreachable') this.offerRetry()
     this.pageReport.onLoaded()
     if (this.store.view.resultType === 'success') this.callMessageInform()
   }
 
-  private callMessageInform() {
-    NativeInterface.getMessageCenterSettingParam((settings) => {
-      if (wantsMessages(settings, 'serviceMessage') !== false) return
-      this.dialog.current?.show('你已完成支付', '打开消息通知，可接收发货通知', pictures.subscribeMessages, [
-        { title: '暂不开启' },
-        { title: '去开启', onPress: this.goToMessageCenterSetting }
-      ])
-    })
+  private async offerRetry() {
+    const wantsRetry = await this.dialog.current?.ask(RESULT_UNREACHABLE, { yes: '重试', no: '查看订单' })
+    if (wantsRetry) this.initData()
+    else if (wantsRetry === false) this.gotoOrderDetailPage()
   }
 
-  private readonly goToMessageCenterSetting = () => {
-    this.dialog.current?.hide()
-    NativeInterface.goToMessageCenterSetting()
+  private callMessageInform() {
+    NativeInterface.getMessageCenterSettingParam(async (settings) => {
+      if (wantsMessages(settings, 'serviceMessage') !== false) return
+      const isWanted = await this.dialog.current?.ask('打开消息通知，可接收发货通知', {
+        title: '你已完成支付',
+        icon: pictures.subscribeMessages,
+        yes: '去开启',
+        no: '暂不开启'
+      })
+      if (isWanted) NativeInterface.goToMessageCenterSetting()
+    })
   }
 
   private readonly gotoOrderDetailPage = () =>

@@ -6,7 +6,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
-import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
+import { ask } from '../../../kit/modal/ask'
 import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
 import { BasePage } from '../../../shell/page/BasePage'
 import { defineScene } from '../../../shell/page/defineScene'
@@ -39,7 +39,6 @@ class CountdownDayDetailsPage extends BasePage<{ countDownId?: Id }, { detailDat
 
   override readonly reloadsAtShow = true
   private readonly countDownDetailsHandler = new CountDownDetailsHandler()
-  private readonly question = createRef<MyMessageDialog>()
   private readonly shareDialog = createRef<CountdownShareDialog>()
   private isDeleted = false
 
@@ -74,17 +73,13 @@ class CountdownDayDetailsPage extends BasePage<{ countDownId?: Id }, { detailDat
     if (day) this.setState({ detailData: { ...day, countDownId } })
   }
 
-  private askToDelete({ countDownId }: LoadedDay) {
-    const confirm = () => {
+  private async askToDelete({ countDownId }: LoadedDay) {
+    this.report(categoryConf.POP_COUNTDOWN_DETAILS_DELETE_TIP, 'pop')
+    if (await ask('删除事件将无法恢复，是否确定删除？')) {
       this.report(categoryConf.CLICK_COUNTDOWN_DETAILS_DELETE_SURE, 'click')
       this.delete(countDownId)
-      this.question.current?.hide()
     }
-    this.report(categoryConf.POP_COUNTDOWN_DETAILS_DELETE_TIP, 'pop')
-    this.question.current?.show(undefined, '删除事件将无法恢复，是否确定删除？', undefined, [
-      { title: '取消' },
-      { title: '确定', onPress: confirm }
-    ])
+    this.report(categoryConf.CLOSE_COUNTDOWN_DETAILS_DELETE_CANCEL, 'close')
   }
 
   private readonly delete = oneAtATime(async (countDownId: Id) => {
@@ -136,10 +131,6 @@ class CountdownDayDetailsPage extends BasePage<{ countDownId?: Id }, { detailDat
             />
           )}
         </ScrollView>
-        <MyMessageDialog
-          ref={this.question}
-          onDismiss={() => this.report(categoryConf.CLOSE_COUNTDOWN_DETAILS_DELETE_CANCEL, 'close')}
-        />
         {day && (
           <CountdownShareDialog
             ref={this.shareDialog}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react'
 import { useRef } from 'react'
 import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
-import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
+import { ask } from '../../../kit/modal/ask'
 import { Toast } from '../../../shell/overlay/Toast'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { tipType } from '../../model/CountDownFormHandler'
@@ -19,22 +19,15 @@ const tabKeys = {
 /** A reminder comes as a notification of the host, so those have to be switched on before one can be chosen. */
 export const ReminderRow = observer(function ReminderRow({ form, report }: FormPartProps) {
   const picker = useRef<RemindTimePicker>(null)
-  const question = useRef<MyMessageDialog>(null)
 
-  const askForNotifications = () => {
-    const answer = (key: string) => {
-      question.current?.hide()
-      report(key)
-    }
-    const switchOn = () => {
-      NativeInterface.goToMessageCenterSetting()
-      answer(categoryConf.CLICK_COUNTDOWN_REMIND_PREMISSIN_SURE)
-    }
+  const askForNotifications = async () => {
     report(categoryConf.POP_COUNTDOWN_FROM_REMIND_PREMISSIN, 'pop')
-    question.current?.show('开启通知权限', '提醒功能需开启通知权限才能正常使用哟', undefined, [
-      { title: '取消', onPress: () => answer(categoryConf.CLICK_COUNTDOWN_REMIND_PREMISSIN_CANCEL) },
-      { title: '开启', onPress: switchOn }
-    ])
+    const isWanted = await ask('提醒功能需开启通知权限才能正常使用哟', { title: '开启通知权限', yes: '开启' })
+    if (isWanted) {
+      NativeInterface.goToMessageCenterSetting()
+      report(categoryConf.CLICK_COUNTDOWN_REMIND_PREMISSIN_SURE)
+    } else if (isWanted === false) report(categoryConf.CLICK_COUNTDOWN_REMIND_PREMISSIN_CANCEL)
+    else report(categoryConf.CLOSE_COUNTDOWN_FROM_REMIND_PREMISSIN, 'close')
   }
   const open = () => {
     report(categoryConf.CLICK_COUNTDOWN_FROM_REMIND)
@@ -61,12 +54,6 @@ export const ReminderRow = observer(function ReminderRow({ form, report }: FormP
         window={form.window}
         nowSelectTypeChange={(kind) => report(tabKeys[kind])}
         onPress={close}
-      />
-      <MyMessageDialog
-        ref={question}
-        onDismiss={({ isBackgroundPress }) => {
-          if (isBackgroundPress) report(categoryConf.CLOSE_COUNTDOWN_FROM_REMIND_PREMISSIN, 'close')
-        }}
       />
     </>
   )

@@ -74,7 +74,7 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
   }
 
   private say(message?: string) {
-    if (message) this.messageDialog.current?.show(undefined, message, undefined, [{ title: '我知道了' }])
+    if (message) this.messageDialog.current?.ask(message, { yes: '我知道了', no: null })
   }
 
   private readonly submit = oneAtATime(async () => {

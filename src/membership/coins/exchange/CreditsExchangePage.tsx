@@ -8,7 +8,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { readable } from '../../../foundation/util/unreadable'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { GradientButton } from '../../../kit/controls/GradientButton'
-import { MyMessageDialog } from '../../../kit/modal/MyMessageDialog'
+import { MyMessageDialog, type Question } from '../../../kit/modal/MyMessageDialog'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { pictures } from '../../../settings'
 import { factsFor } from '../../../shell/identity/audience'
@@ -89,27 +89,23 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
   private readonly hidePlusModalBurying = () =>
     this.reportBuryingPoint(categoryConf.CLOSE_LAN_COIN_EXCHANGE_PRIZE_OPEN_PLUS, {}, 'close')
 
-  /** Every button closes its dialog and is reported. */
-  private button(title: string, key: string, { type, run }: { type?: number; run?: () => void } = {}) {
-    const onPress = () => {
-      this.dialog.current?.hide()
-      this.reportBuryingPoint(key, { type })
-      run?.()
-    }
-    return { title, onPress }
-  }
-
-  private acknowledge(type: number, run?: () => void) {
-    return this.button('我知道了', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_KNOW, { type, run })
-  }
-
-  private readonly onButtonPress = () => {
+  private readonly onButtonPress = async () => {
     this.reportBuryingPoint(categoryConf.CLICK_LAN_COIN_EXCHANGE_DETAIL)
-    this.dialog.current?.show(undefined, readable`确定花${this.lanCoinExchangeStore.redeemPoint}币兑换？`, undefined, [
-      this.button('我再想想', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_THINK),
-      this.button('确定兑换', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_CONFIRM, { run: this.exchange })
-    ])
     this.reportBuryingPoint(categoryConf.POP_LAN_COIN_EXCHANGE_PRIZE_CONFIRM, {}, 'pop')
+    const message = readable`确定花${this.lanCoinExchangeStore.redeemPoint}币兑换？`
+    const answer = await this.dialog.current?.ask(message, { yes: '确定兑换', no: '我再想想' })
+    if (answer) {
+      this.reportBuryingPoint(categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_CONFIRM)
+      this.exchange()
+    } else if (answer === false) this.reportBuryingPoint(categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_THINK)
+  }
+
+  /** Tells how the exchange stands, and what can be done about it. `key` reports that. */
+  private async tell(message: string, type: number, { key, ...offer }: Question & { key: string }) {
+    const answer = await this.dialog.current?.ask(message, { ...offer, no: '我知道了' })
+    if (answer) this.reportBuryingPoint(key)
+    else if (answer === false) this.reportBuryingPoint(categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_KNOW, { type })
+    return answer
   }
 
   private readonly exchange = oneAtATime(async (): Promise<void> => {
@@ -118,35 +114,31 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
     const shopper = await identityStore.known('membership', ...factsFor(applyUser))
     if (!shopper) return
     const obstacle = obstacleTo({ applyUser, redeemPoint: store.redeemPoint }, shopper)
-    if (obstacle?.kind === 'newcomersOnly') return this.showNewcomersOnly()
+    if (obstacle?.kind === 'newcomersOnly') return void this.showNewcomersOnly()
     if (obstacle?.kind === 'membersOnly') return this.plusHint.current?.show()
-    if (obstacle?.kind === 'tooFewCoins') return this.showShortfall(obstacle.shortfall)
+    if (obstacle?.kind === 'tooFewCoins') return void this.showShortfall(obstacle.shortfall)
     await store.submitExchange(couponDefId, { onSuccess: this.showSuccess, exchangeAgain: this.exchange })
     // A claim whose answer was lost may have cost its coins too.
     identityStore.getPlusMemberType(true)
   })
 
-  private showNewcomersOnly() {
-    this.dialog.current?.show(undefined, '该奖品仅限新用户才可兑换，请看看其他兑换奖品', undefined, [
-      this.acknowledge(told.NEWCOMERS_ONLY),
-      this.button('看看其他', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_LOOK_OTHER, { run: NavigationHelper.pop })
-    ])
+  private async showNewcomersOnly() {
+    const offer = { yes: '看看其他', key: categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_LOOK_OTHER }
+    if (await this.tell('该奖品仅限新用户才可兑换，请看看其他兑换奖品', told.NEWCOMERS_ONLY, offer))
+      NavigationHelper.pop()
   }
 
-  private showShortfall(shortfall: number) {
-    const run = () => NavigationHelper.open('LanCoinZonePage', { source: ZONE_SOURCE })
-    this.dialog.current?.show(undefined, readable`你还需要${shortfall}个澜币才可兑换`, undefined, [
-      this.acknowledge(told.SHORTFALL),
-      this.button('我要攒澜币', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_SAVE, { run })
-    ])
+  private async showShortfall(shortfall: number) {
+    const offer = { yes: '我要攒澜币', key: categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_SAVE }
+    if (await this.tell(readable`你还需要${shortfall}个澜币才可兑换`, told.SHORTFALL, offer))
+      NavigationHelper.open('LanCoinZonePage', { source: ZONE_SOURCE })
   }
 
-  private readonly showSuccess = () => {
-    const run = () => NavigationHelper.open('NewCouponListPage')
-    this.dialog.current?.show('兑换成功', '可在我的-优惠券中查看', undefined, [
-      this.acknowledge(told.SUCCESS, NavigationHelper.pop),
-      this.button('立即查看', categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_LOOK, { run })
-    ])
+  private readonly showSuccess = async () => {
+    const offer = { title: '兑换成功', yes: '立即查看', key: categoryConf.CLICK_LAN_COIN_EXCHANGE_PRIZE_LOOK }
+    const wantsToSee = await this.tell('可在我的-优惠券中查看', told.SUCCESS, offer)
+    if (wantsToSee) NavigationHelper.open('NewCouponListPage')
+    else if (wantsToSee === false) NavigationHelper.pop()
   }
 
   private readonly openMembership = () => {
