@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { renderScene } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
@@ -24,9 +24,8 @@ import {
   settle
 } from '../../../simulator/testSettlement'
 import { world } from '../../../simulator/testWorld'
-import { appConf } from '../../foundation/bridge/appConf'
+import * as host from '../../foundation/bridge/callHost'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { CampaignTypeEnums } from '../../foundation/enums/CampaignTypeEnums'
 import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
 import { CountDownUtil } from '../../foundation/util/CountDownUtil'
@@ -146,11 +145,9 @@ test('an order whose time has run out gives way to a new one', async () => {
 })
 
 test('on the refrigerator an order with nothing to pay needs no code, and leads to the orders', async () => {
-  const { sourceChannel } = appConf
-  onTestFinished(() => void Object.assign(appConf, { sourceChannel }))
   const { pay, opened } = await settle(buying(specialGoods.warranty), regular, () => {
     skuOf(specialGoods.warranty.skuId).price = 0
-    Object.assign(appConf, { sourceChannel: SourceChannel.ANDROID_FRIDGE_X })
+    vi.spyOn(host, 'isFridge', 'get').mockReturnValue(true)
   })
   await comesTo('应付：¥0')
   await pay()

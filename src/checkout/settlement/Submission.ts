@@ -1,6 +1,5 @@
 import { actionBound, observable } from 'mobx'
-import { appConf } from '../../foundation/bridge/appConf'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
 import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -197,7 +196,7 @@ export class Submission {
 
   private readonly pay = oneAtATime(async (order: CreateOrderReply, { orderExpiredTime }: CashierReply) => {
     const { screen, settlement } = this
-    if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
+    if (isFridge) {
       if (Number(order.paymentPrice)) return screen.payByCode({ ...order, orderExpiredTime })
       this.onPaid()
       Toast.show(NOTHING_TO_PAY)

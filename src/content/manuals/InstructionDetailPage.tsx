@@ -1,5 +1,6 @@
 import { createRef } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { Colors } from '../../foundation/theme/Colors'
 import type { ActionInfo } from '../../foundation/types'
@@ -90,7 +91,7 @@ class InstructionDetailPage extends BasePage<InstructionDetailPageProps, { skuNa
       if (!this.isOnTop) return
       if (this.props.from === FROM_MANUALS_HOME) NavigationHelper.pop()
       else NavigationHelper.popTo('InstructionSearchPage', null, undefined, jump)
-    } else if (actionID === manualActions.BOOK_SERVICE && appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) {
+    } else if (actionID === manualActions.BOOK_SERVICE && isFridge) {
       this.serviceModal.current?.showModal()
       reportEvent(categoryConf.POP_RODIZEDEZ_CONTENT_SERVICE_DIALOG, 'pop', { content_id: this.props.skuId })
     } else jump()

@@ -9,8 +9,8 @@ import { coinsOf } from '../../../simulator/services/shop/coins'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { chancesOf } from '../../../simulator/services/shop/lotteryChances'
 import { appConf } from '../../foundation/bridge/appConf'
+import * as host from '../../foundation/bridge/callHost'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
 import { TaskType } from '../../foundation/enums/WidgetEnums'
 import { RouterMapper } from '../../shell/action/RouterMapper'
@@ -140,15 +140,16 @@ test('a refused exchange is reported and plays nothing', async () => {
   expect(screen.queryByTestId('task-reward')).toBeNull()
 })
 
-test.each([
-  [{ sourceChannel: SourceChannel.ANDROID_FRIDGE_X }, 100011, ['toast', '请使用手机app打开']],
+test.each<[{ isFridge?: boolean; version?: string }, number, unknown[]]>([
+  [{ isFridge: true }, 100011, ['toast', '请使用手机app打开']],
   [{ version: '5.13.9' }, 100011, ['toast', '需要更新app版本才能使用哦～']],
   [{ version: '5.14.0' }, 100011, ['jump', 100011]],
   [{ version: '5.13.9' }, 100004, ['launch', '/pages/entryPage/entryPage?actionID=100004&sourceUrl=/a?b=1']]
-])('on %j a task of the host with action %i', (host, actionID, expected) => {
-  const { sourceChannel, version } = appConf
-  onTestFinished(() => void Object.assign(appConf, { sourceChannel, version }))
-  Object.assign(appConf, host)
+])('on %j a task of the host with action %i', ({ isFridge = false, ...app }, actionID, expected) => {
+  const { version } = appConf
+  onTestFinished(() => void Object.assign(appConf, { version }))
+  Object.assign(appConf, app)
+  vi.spyOn(host, 'isFridge', 'get').mockReturnValue(isFridge)
   const done: unknown[] = []
   vi.spyOn(Toast, 'show').mockImplementation((text) => void done.push('toast', text))
   vi.spyOn(RouterMapper, 'jump').mockImplementation((action) => void done.push('jump', action?.actionID))

@@ -1,6 +1,6 @@
 import { appConf } from '../../foundation/bridge/appConf'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { TaskType } from '../../foundation/enums/WidgetEnums'
 import type { ActionInfo } from '../../foundation/types'
 import { entryPath } from '../../shell/action/miniProgramPaths'
@@ -14,7 +14,7 @@ const hostTasks: number[] = [TaskType.AUTH_PARTNER_ACCOUNT, TaskType.BROWSE_PLUG
 const FIRST_HOST_VERSION = '5.14.0'
 
 function whyNotOnThisHost() {
-  if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) return '请使用手机app打开'
+  if (isFridge) return '请使用手机app打开'
   return appConf.compareVersion(appConf.version, FIRST_HOST_VERSION) < 0 ? '需要更新app版本才能使用哦～' : undefined
 }
 

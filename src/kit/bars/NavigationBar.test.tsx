@@ -1,19 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { createRef } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { appConf } from '../../foundation/bridge/appConf'
+import * as host from '../../foundation/bridge/callHost'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { Text } from '../../toolkit'
 import { NavigationBar } from './NavigationBar'
 
-const { sourceChannel } = appConf
 beforeEach(() => vi.stubGlobal('hideGlobalLoading', vi.fn()))
-afterEach(() => {
-  vi.unstubAllGlobals()
-  appConf.sourceChannel = sourceChannel
-})
+afterEach(() => vi.unstubAllGlobals())
 
 test('the load indicator shows while any of several loads runs', () => {
   const bar = createRef<NavigationBar>()
@@ -33,10 +28,10 @@ test('the load indicator shows while any of several loads runs', () => {
 })
 
 test.each([
-  ['closes the shop view on a phone', SourceChannel.ANDROID_MOBILE, 'closeRN'],
-  ['returns to the shop home on the refrigerator', SourceChannel.ANDROID_FRIDGE_X, 'backToShopHome']
-] as const)('back from the first screen %s', (_name, channel, operation) => {
-  appConf.sourceChannel = channel
+  ['closes the shop view on a phone', false, 'closeRN'],
+  ['returns to the shop home on the refrigerator', true, 'backToShopHome']
+] as const)('back from the first screen %s', (_name, isFridge, operation) => {
+  vi.spyOn(host, 'isFridge', 'get').mockReturnValue(isFridge)
   const leave = vi.spyOn(NativeInterface, operation).mockReturnValue(undefined)
   render(<NavigationBar title="订单" />)
   fireEvent.click(screen.getByLabelText('返回'))

@@ -2,6 +2,7 @@ import { autorun, reaction } from 'mobx'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { item, layout, widget } from '../../../simulator/services/samples/layoutRecords'
 import { appConf } from '../../foundation/bridge/appConf'
+import * as host from '../../foundation/bridge/callHost'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { httpClient } from '../../foundation/net/httpClient'
 import { storageUtil } from '../../foundation/storage/storageUtil'
@@ -150,14 +151,15 @@ test('another layout takes the place of the first, whatever still arrives for th
   expect([shown(), kept.mock.calls]).toEqual([[3], []])
 })
 
-test.each<[string, object, Partial<typeof appConf>, string, Query]>([
+test.each<[string, object, Partial<typeof appConf> & { isFridge?: boolean }, string, Query]>([
   ['a layout on a phone', { layoutId: 12 }, {}, 'specialPage,12', { layoutId: 12, navbarType: 5, isPreview: false }],
   ['a tab page', { tabType: 6 }, {}, 'specialPage,nolayoutId6', { tabType: 6 }],
   ['on iOS', { layoutId: 12 }, { isiOS: true, version: '5.1.0' }, 'specialPage,12', { appVersion: '5.1.0' }],
-  ['on the refrigerator', { layoutId: 12 }, { sourceChannel: 9 }, 'specialPage,12', { navbarType: 6 }]
-])('%s is asked for and kept', async (_name, asked, app, key, query) => {
+  ['on the refrigerator', { layoutId: 12 }, { isFridge: true }, 'specialPage,12', { navbarType: 6 }]
+])('%s is asked for and kept', async (_name, asked, { isFridge = false, ...app }, key, query) => {
   const before = { ...appConf }
   Object.assign(appConf, app)
+  vi.spyOn(host, 'isFridge', 'get').mockReturnValue(isFridge)
   store.fetchWidget({ ...asked, useStorage: true })
   Object.assign(appConf, before)
   expect(request().query).toMatchObject({ pageNum: 1, pageSize: 50, ...query })

@@ -1,6 +1,5 @@
 import type { CashierReply } from '../../checkout/payment/payRecords'
-import { appConf } from '../../foundation/bridge/appConf'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { goodsTypes } from '../../foundation/enums/OrderEnums'
 import { productStatus } from '../../foundation/enums/ProductEnums'
 import { ApiCatalog } from '../../foundation/net/ApiCatalog'
@@ -135,7 +134,7 @@ export class OrderOperationStore extends BaseStore {
     if (!outcome.ok) return { ...this.failure(outcome), refresh }
     const { paymentPrice, orderExpiredTime } = outcome.envelope
     const payInfo = { orderCode, paymentPrice, orderExpiredTime }
-    if (appConf.sourceChannel !== SourceChannel.ANDROID_FRIDGE_X) return { ok: true, payInfo }
+    if (!isFridge) return { ok: true, payInfo }
     this.payInfo = payInfo
     return { ok: true }
   }

@@ -1,5 +1,4 @@
-import { appConf } from '../../foundation/bridge/appConf'
-import { SourceChannel } from '../../foundation/bridge/SourceChannel'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { injected } from '../../foundation/inject/points'
 import { checkRecord, checkRecords } from '../../foundation/net/checks'
 import { outcomeOf } from '../../foundation/net/outcome'
@@ -46,7 +45,7 @@ export const askCategories = () =>
 export const askProducts = (categoryId: number, options: { modalLoading?: boolean; silent?: boolean }) =>
   resultOf({
     url: PortableApiCatalog.PURCHASE_PRODUCT_BY_CATEGORY,
-    queryString: { categoryId, platform: appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X ? 4 : 2 },
+    queryString: { categoryId, platform: isFridge ? 4 : 2 },
     others: { ...options, check: checkProducts }
   })
 

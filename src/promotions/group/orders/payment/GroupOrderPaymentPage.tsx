@@ -5,8 +5,7 @@ import { showPayPopup } from '../../../../checkout/payment/PayPopup'
 import type { CashierReply } from '../../../../checkout/payment/payRecords'
 import { QrPayDialog } from '../../../../checkout/payment/QrPayDialog'
 import { checkoutOrderType } from '../../../../checkout/purchase'
-import { appConf } from '../../../../foundation/bridge/appConf'
-import { SourceChannel } from '../../../../foundation/bridge/SourceChannel'
+import { isFridge } from '../../../../foundation/bridge/callHost'
 import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
@@ -74,7 +73,7 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
   private startPayment({ paymentPrice, orderExpiredTime }: CashierReply) {
     const { campaignId, groupId } = this.props
     const order = { orderCode: this.orderCode, paymentPrice, orderExpiredTime, orderType: checkoutOrderType.GROUP_BUY }
-    if (appConf.sourceChannel === SourceChannel.ANDROID_FRIDGE_X) this.qrPayDialog.current?.show(order)
+    if (isFridge) this.qrPayDialog.current?.show(order)
     else showPayPopup({ ...order, campaignId, instanceId: groupId })
   }
 
