@@ -44,18 +44,16 @@ class LotteryChanceListPage extends BasePage<{ hideBackIcon?: boolean }> {
     this.getList()
   }
 
-  override onShow() {
-    super.onShow()
-    reportEvent(categoryConf.SHOW_LOTTERY_CHANCE_LIST, 'show')
-  }
-
   override onLaterShow() {
     super.onLaterShow()
     this.getList()
   }
 
-  override onHide() {
-    super.onHide()
+  override reportPageShow() {
+    reportEvent(categoryConf.SHOW_LOTTERY_CHANCE_LIST, 'show')
+  }
+
+  override reportPageHide() {
     reportEvent(categoryConf.HIDE_LOTTERY_CHANCE_LIST, 'hide')
   }
 

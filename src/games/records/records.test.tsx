@@ -36,11 +36,15 @@ test('without a campaign nothing is asked or reported', async () => {
 test('the chances come with a retry, lead to their campaign, and are counted anew on the way back', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const prepare = () => world.fail(portable.LOTTERY_CHANCE_LIST, { once: true })
-  const { press, opened } = await renderScene('LotteryChanceListPage', { prepare })
+  const { press, opened, reports } = await renderScene('LotteryChanceListPage', { prepare })
   await press('重新加载')
   await press('去抽奖')
   await opened('SpecialPage')
   addChances(shoppers.member, TURNTABLE, 4)
   NavigationHelper.pop()
   await screen.findByText('剩余7次抽奖机会')
+
+  NavigationHelper.pop()
+  const visits = () => reports.flatMap(({ category }) => /^(show|hide)_.*mychance$/.exec(category)?.[1] ?? [])
+  await vi.waitFor(() => expect(visits()).toEqual(['show', 'hide', 'show', 'hide']))
 })
