@@ -2,14 +2,12 @@ import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
-import { PAGE_TYPE } from '../../foundation/enums/Guide4LoginEnums'
 import { pageParam } from '../../foundation/enums/ParentPageParam'
 import { NavBarStyles } from '../../foundation/theme/NavBarStyles'
 import { getPt } from '../../foundation/theme/Theme'
 import { WidgetContainer } from '../../layout/container/WidgetContainer'
 import type { FloatIcon } from '../../layout/page/FloatIcon'
-import { GuideAndGoTop } from '../../layout/page/GuideAndGoTop'
-import { loginStore } from '../../shell/login/loginStore'
+import type { GuideAndGoTop } from '../../layout/page/GuideAndGoTop'
 import { defineScene } from '../../shell/page/defineScene'
 import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
 import { prefetchScenes } from '../../shell/router/prefetchScenes'
@@ -19,11 +17,10 @@ import { reportClick } from '../../shell/statistics/statisticsReporter'
 import { Animated, type ScrollEvent, StyleSheet } from '../../toolkit'
 import { deviceEvents } from '../../toolkit/events'
 import { screen } from '../../toolkit/screen'
-import { FloatingEntry } from '../tabs/FloatingEntry'
 import { PagePartsStore } from '../tabs/PagePartsStore'
 import { TabFrame } from '../tabs/TabFrame'
 import { TabPage } from '../tabs/TabPage'
-import type { HomePopupManager } from './HomePopupManager'
+import type { HomeOverlays } from './HomeOverlays'
 import { type HomeSlogan, HomeTopBar } from './HomeTopBar'
 import { HomeWidgetHandler } from './HomeWidgetHandler'
 
@@ -41,7 +38,7 @@ const NEXT_SCENES = ['DetailsPage', 'SpecialPage', 'SearchHomePage', 'NewCategor
 
 interface HomeTabState {
   popupId?: number
-  Popups?: typeof HomePopupManager
+  Overlays?: typeof HomeOverlays
 }
 
 /** The shop's front page. */
@@ -70,7 +67,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
   override onLaterShow() {
     super.onLaterShow()
     this.container.current?.refreshCouponRemainCount()
-    this.loadPopups()
+    this.loadOverlays()
   }
 
   override onUnLoad() {
@@ -87,15 +84,15 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   private readonly followLoading = (isLoading: boolean) => {
     if (isLoading) return
-    this.loadPopups()
+    this.loadOverlays()
     this.stopPrefetching ??= prefetchScenes(NEXT_SCENES)
   }
 
   /** They follow the layout. A page that has hidden meanwhile, or is cut off, gets them at its next show. */
-  private async loadPopups() {
-    if (this.state.Popups) return
-    const loaded = await import('./HomePopupManager').catch(console.warn)
-    if (loaded && this.prePageLife !== PageLifeEnums.ON_HIDE) this.setState({ Popups: loaded.HomePopupManager })
+  private async loadOverlays() {
+    if (this.state.Overlays) return
+    const loaded = await import('./HomeOverlays').catch(console.warn)
+    if (loaded && this.prePageLife !== PageLifeEnums.ON_HIDE) this.setState({ Overlays: loaded.HomeOverlays })
   }
 
   private report(category: string, value: unknown) {
@@ -150,7 +147,6 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   private readonly setFeaturePageId = (layoutId: number) => {
     this.pageParts.setFeaturePageId(layoutId)
-    this.guide.current?.setLayoutId(layoutId)
     this.fillTopBar()
   }
 
@@ -164,7 +160,7 @@ class HomeTabPage extends TabPage<HomeTabState> {
 
   override renderPageContent() {
     const { pageParts } = this
-    const { Popups, popupId } = this.state
+    const { Overlays, popupId } = this.state
     return (
       <TabFrame>
         <WidgetContainer
@@ -187,14 +183,15 @@ class HomeTabPage extends TabPage<HomeTabState> {
           style={pageParts.layoutId ? undefined : styles.belowTopBar}
         />
         <HomeTopBar ref={this.topBar} offsetY={this.top} refreshY={FADED_AT} getLayoutId={this.getLayoutId} />
-        <GuideAndGoTop
-          ref={this.guide}
-          pageType={PAGE_TYPE.SHOP_PAGE}
-          isLogin={loginStore.isLogin}
-          goToTop={this.goToTop}
-        />
-        <FloatingEntry pageParts={pageParts} floatIcon={this.floatIcon} />
-        {Popups && <Popups layoutId={pageParts.layoutId} popupId={popupId} />}
+        {Overlays && (
+          <Overlays
+            pageParts={pageParts}
+            popupId={popupId}
+            guide={this.guide}
+            floatIcon={this.floatIcon}
+            goToTop={this.goToTop}
+          />
+        )}
       </TabFrame>
     )
   }
