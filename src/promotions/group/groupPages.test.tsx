@@ -143,8 +143,8 @@ test('the sample group orders stand in the order list, and are refunded there, b
   expect(order?.closedReason).toBe('拼团结束，已退款')
 })
 
-test('the amounts of an order add up its lines, and an order without one of them cannot be read', () => {
-  const skuInfoList = [1, 2].map((quantity) => ({ quantity, sumPrice: 99 * quantity })) as never
+test('the amounts of an order add up its lines, also those that arrive as texts, and an order without one of them cannot be read', () => {
+  const skuInfoList = [1, 2].map((quantity) => ({ quantity, sumPrice: String(99 * quantity) })) as never
   const order = { skuInfoList, deliveryFee: 0, discount: 10, paymentPrice: 287 }
   expect(Object.values(amountRowsOf(order))).toEqual(['x 3件', '+ ¥0.00', '¥297.00', '- ¥10.00', '¥287.00'])
   expect(() => amountRowsOf({ ...order, discount: undefined })).toThrow()

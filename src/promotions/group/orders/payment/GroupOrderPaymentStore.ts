@@ -3,6 +3,7 @@ import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { checkRecord } from '../../../../foundation/net/checks'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
+import { MathUtil } from '../../../../foundation/util/MathUtil'
 import { twoDecimals } from '../../../../foundation/util/money'
 import { readable } from '../../../../foundation/util/unreadable'
 import type { OrderRecord } from '../../../../orders/orderRecords'
@@ -19,7 +20,8 @@ const amountRows = ([count, deliveryFee, goods, discount, payment]: string[] = [
   '实际支付：': payment ?? UNKNOWN
 })
 
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
+/** Also of amounts that arrive as texts. */
+const sum = (values: number[]) => values.reduce((total, value) => MathUtil.add(total, value), 0)
 
 /** Throws at an order that lacks its lines or one of its amounts. */
 export function amountRowsOf({ skuInfoList, deliveryFee, discount, paymentPrice }: Partial<OrderRecord>) {
