@@ -2,6 +2,7 @@ import { type ChangeEvent, useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { unstable_createElement } from 'react-native-web'
 import { Image, type ImageSource } from './Image'
+import { toPoints } from './screen'
 
 interface SliderProps {
   value: number
@@ -18,7 +19,7 @@ interface SliderProps {
   style?: StyleProp<ViewStyle>
 }
 
-const THUMB = 16
+const THUMB = toPoints(32)
 
 /** From 0 to a greatest value. Under the finger it follows the finger alone, whatever its owner says meanwhile. */
 export function Slider(props: SliderProps) {
@@ -69,8 +70,8 @@ export function Slider(props: SliderProps) {
 }
 
 const styles = StyleSheet.create({
-  slider: { flexDirection: 'row', alignItems: 'center', height: 32 },
-  track: { flexBasis: 0, height: 2, borderRadius: 1 },
+  slider: { flexDirection: 'row', alignItems: 'center', height: toPoints(64) },
+  track: { flexBasis: 0, height: toPoints(4), borderRadius: toPoints(2) },
   thumb: { width: THUMB, height: THUMB },
   // The browser's own control takes the fingers and keys; only the drawing below it is seen.
   control: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', margin: 0, opacity: 0 } as ViewStyle

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { openOverlay } from './overlay'
-import { screen } from './screen'
+import { screen, toPoints } from './screen'
 import { Text } from './Text'
 import { TouchableOpacity, TouchableWithoutFeedback } from './Touchable'
 
@@ -136,19 +136,19 @@ const styles = StyleSheet.create({
   cover: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   sheet: {
     overflow: 'hidden',
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
+    borderTopLeftRadius: toPoints(24),
+    borderTopRightRadius: toPoints(24),
     paddingBottom: screen.bottomInset,
     backgroundColor: '#fff'
   },
-  title: { paddingVertical: 14, fontSize: 13, textAlign: 'center', color: '#999999' },
+  title: { paddingVertical: toPoints(28), fontSize: toPoints(26), textAlign: 'center', color: '#999999' },
   row: {
-    height: 54,
+    height: toPoints(108),
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#E6E6E6'
   },
-  apart: { borderTopWidth: 8, height: 62, borderColor: '#F6F7F8' },
-  label: { fontSize: 16, color: '#2C2C2C' }
+  apart: { borderTopWidth: toPoints(16), height: toPoints(124), borderColor: '#F6F7F8' },
+  label: { fontSize: toPoints(32), color: '#2C2C2C' }
 })

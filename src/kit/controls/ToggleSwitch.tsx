@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
+import { getPt } from '../../foundation/theme/Theme'
 import { Animated, Easing, StyleSheet, TouchableOpacity } from '../../toolkit'
 
 interface ToggleSwitchProps {
@@ -13,7 +14,7 @@ interface ToggleSwitchProps {
   accessibilityLabel?: string
 }
 
-const TRAVEL = 21
+const TRAVEL = getPt(42)
 
 export function ToggleSwitch(props: ToggleSwitchProps) {
   const { value, onValueChange, disabled, accessibilityLabel } = props
@@ -45,8 +46,20 @@ export function ToggleSwitch(props: ToggleSwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  track: { justifyContent: 'center', width: 44, height: 24, borderWidth: 2, borderRadius: 12 },
+  track: {
+    justifyContent: 'center',
+    width: getPt(88),
+    height: getPt(48),
+    borderWidth: getPt(4),
+    borderRadius: getPt(24)
+  },
   disabled: { opacity: 0.5 },
-  knob: { width: 20, height: 20, margin: -1, borderRadius: 11, backgroundColor: Colors.white },
-  knobOff: { width: 22, height: 22, borderWidth: 1 }
+  knob: {
+    width: getPt(40),
+    height: getPt(40),
+    margin: getPt(-2),
+    borderRadius: getPt(22),
+    backgroundColor: Colors.white
+  },
+  knobOff: { width: getPt(44), height: getPt(44), borderWidth: getPt(2) }
 })

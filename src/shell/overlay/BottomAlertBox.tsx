@@ -15,10 +15,16 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.white
   },
-  titleBar: { height: getPt(156), paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  titleBar: { height: getPt(156), paddingHorizontal: getPt(40), alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: getPt(32), color: Colors.red },
-  detail: { flexGrow: 0, maxHeight: screen.height / 2, marginTop: 10, marginBottom: 28, paddingHorizontal: 20 },
-  detailAlone: { marginTop: 28 },
+  detail: {
+    flexGrow: 0,
+    maxHeight: screen.height / 2,
+    marginTop: getPt(20),
+    marginBottom: getPt(56),
+    paddingHorizontal: getPt(40)
+  },
+  detailAlone: { marginTop: getPt(56) },
   detailText: { fontSize: getPt(32), lineHeight: getPt(45), textAlign: 'center', color: Colors.text.titleGray },
   buttons: {
     flexDirection: 'row',

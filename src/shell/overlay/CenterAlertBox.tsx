@@ -1,3 +1,4 @@
+import { getPt } from '../../foundation/theme/Theme'
 import { ThemeColors } from '../../foundation/theme/ThemeColors'
 import { StyleSheet } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
@@ -8,15 +9,26 @@ export const CenterAlertBox = (props: ConfirmBoxProps) => <ConfirmBox {...props}
 const line = { borderColor: ThemeColors.lineBorder }
 
 const styles = StyleSheet.create({
-  box: { width: screen.width - 60, borderRadius: 5, overflow: 'hidden', backgroundColor: ThemeColors.white },
-  titleBar: { height: 50, paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 15, color: ThemeColors.tovraText },
-  detail: { flexGrow: 0, maxHeight: screen.height / 2, marginTop: 10, marginBottom: 25, paddingHorizontal: 20 },
-  detailAlone: { marginTop: 25 },
-  detailText: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: ThemeColors.tovraText7 },
-  buttons: { flexDirection: 'row', height: 50, borderTopWidth: StyleSheet.hairlineWidth, ...line },
+  box: {
+    width: screen.width - getPt(120),
+    borderRadius: getPt(10),
+    overflow: 'hidden',
+    backgroundColor: ThemeColors.white
+  },
+  titleBar: { height: getPt(100), paddingHorizontal: getPt(40), alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: getPt(30), color: ThemeColors.tovraText },
+  detail: {
+    flexGrow: 0,
+    maxHeight: screen.height / 2,
+    marginTop: getPt(20),
+    marginBottom: getPt(50),
+    paddingHorizontal: getPt(40)
+  },
+  detailAlone: { marginTop: getPt(50) },
+  detailText: { fontSize: getPt(28), lineHeight: getPt(42), textAlign: 'center', color: ThemeColors.tovraText7 },
+  buttons: { flexDirection: 'row', height: getPt(100), borderTopWidth: StyleSheet.hairlineWidth, ...line },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 14, color: ThemeColors.tovraText },
+  label: { fontSize: getPt(28), color: ThemeColors.tovraText },
   cancel: { borderRightWidth: StyleSheet.hairlineWidth, ...line },
   chosen: { backgroundColor: ThemeColors.tovraRed },
   chosenLabel: { color: ThemeColors.white },
