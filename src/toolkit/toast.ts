@@ -23,7 +23,7 @@ export function showToast(message: string, { duration = 2000, containerStyle }: 
       alignItems: 'flex-end',
       justifyContent: 'center',
       // Clear of the bars at the foot, and of the texts and buttons in the middle.
-      padding: '0 40px 15vh',
+      padding: `0 ${toPoints(80)}px ${toPoints(244)}px`,
       boxSizing: 'border-box',
       pointerEvents: 'none',
       zIndex: '1000'

@@ -179,6 +179,14 @@ const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.3)', 'rgba(0, 0, 0, 0.65)', 
 
 const styles = StyleSheet.create({
   area: { flex: 1, marginBottom: BOTTOM_SPACE },
-  shade: { position: 'absolute', bottom: 0, width: '100%', height: getPt(600), pointerEvents: 'none' },
+  shade: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: getPt(600),
+    // A refrigerator's screen is short: half of the video would lie in the dark.
+    maxHeight: '45%',
+    pointerEvents: 'none'
+  },
   heart: { position: 'absolute', width: HEART_SIZE, height: HEART_SIZE, pointerEvents: 'none' }
 })
