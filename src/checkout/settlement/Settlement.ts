@@ -32,6 +32,8 @@ export class Settlement {
 
   /** The first amounts are there. */
   @observable accessor isCouponInit = false
+  /** So are the offers between them, which would push away what is being read. */
+  @observable accessor isFormShown = false
   @observableRef accessor selectCouponList: CouponChoice[] = []
   @observableRef accessor selectGiftCouponList: CouponChoice[] = []
   @observableRef accessor delayDeliverySelectedTime: Date | null = null
@@ -97,6 +99,11 @@ export class Settlement {
   async load() {
     if (!this.hasOrderCode) await this.loadAddresses()
     await this.onRefresh()
+    if (this.isCouponInit) this.showForm()
+  }
+
+  @actionBound showForm() {
+    this.isFormShown = true
   }
 
   /** The copy on the device may be older than an address that was chosen elsewhere. */

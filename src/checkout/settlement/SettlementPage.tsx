@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import { PriceProtectPopup } from '../../coupons/priceProtect/PriceProtectPopup'
@@ -37,6 +38,8 @@ import type { SettlementProps } from './settlementProps'
 import { getBuryingGoodsInfo } from './store/lines'
 import type { OrderSkuViewItem } from './store/previewTexts'
 
+/** So long a form that has been priced waits for its offers. */
+const PATIENCE = 1000
 const PIN_ADDRESS_FROM = getPt(36)
 /** By then the service has noticed the end of a reduction too. */
 const AFTER_THE_END = 1000
@@ -77,6 +80,8 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     statusBar.setStyle('dark-content')
     statusBar.setTranslucent(true)
     this.schedule.keep(this.settlement.followAddresses())
+    const showFormSoon = () => void this.schedule.after(PATIENCE, this.settlement.showForm)
+    this.schedule.keep(when(() => this.settlement.isCouponInit, showFormSoon))
     this.afterInteractions(async () => {
       await this.settlement.load()
       this.schedule.keep(prefetchScenes(['PaymentResultPage']))
@@ -210,7 +215,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
         />
         <View style={styles.fill}>
           <ScrollView bounces={false} scrollEventThrottle={16} onScroll={this.onScroll}>
-            {settlement.isCouponInit ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
+            {settlement.isFormShown ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
           </ScrollView>
           <View style={[styles.pinned, submission.isBusy && styles.frozen]}>
             {showAddressBar && <AddressBar settlement={settlement} />}

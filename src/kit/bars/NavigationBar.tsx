@@ -72,7 +72,9 @@ export class NavigationBar extends Component<NavigationBarProps, { loads: number
     if (titleView) return titleView
     return (
       <>
-        {(loading || this.state.loads > 0) && <LoadingIcon iconType={iconType} style={styles.loading} />}
+        {(loading || this.state.loads > 0) && (
+          <LoadingIcon iconType={iconType} style={title ? styles.loading : undefined} />
+        )}
         <Animated.Text
           numberOfLines={1}
           style={[styles.title, hasWideTitle && styles.wideTitle, color ? { color } : undefined]}
@@ -139,7 +141,8 @@ const styles = StyleSheet.create({
     color: Colors.color_2C2C2C
   },
   wideTitle: { maxWidth: Theme.devices.width - getPt(220) },
-  loading: { marginRight: getPt(11) },
+  // It takes no room: the title would move.
+  loading: { marginLeft: -getPt(47), marginRight: getPt(11) },
   side: { justifyContent: 'center', width: getPt(56), height: getPt(56) },
   arrow: { width: getPt(56), height: getPt(56) }
 })

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react'
+import type { ReactNode } from 'react'
 import { getPt } from '../../foundation/theme/Theme'
 import { VerifyUtil } from '../../foundation/util/VerifyUtil'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -17,6 +18,8 @@ interface AdvertiseBannerProps {
   adType?: number
   /** Style of each ad. */
   adStyle?: StyleProp<ViewStyle>
+  /** Stands below the ads, and waits until it is known whether there are any: they would push it away. */
+  children?: ReactNode
 }
 
 /** The picture ads of a slot, one under the other. */
@@ -44,7 +47,8 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   }
 
   override render() {
-    return this.store.adList.map((ad) => (
+    const { adList, isAnswered } = this.store
+    const ads = adList.map((ad) => (
       <TouchableOpacity
         key={ad.id}
         accessibilityLabel={ad.adTitle}
@@ -54,6 +58,12 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
         <BaseImage source={ad.adContent} needDefault resizeMode="stretch" style={styles.picture} />
       </TouchableOpacity>
     ))
+    return (
+      <>
+        {ads}
+        {isAnswered && this.props.children}
+      </>
+    )
   }
 }
 

@@ -1,4 +1,4 @@
-import { action, observableRef } from 'mobx'
+import { action, observable, observableRef } from 'mobx'
 import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
@@ -24,6 +24,8 @@ declare global {
 /** The ads of one slot. Those that it has stay when a reload fails. */
 export class AdvertiseStore extends PortableBaseStore {
   @observableRef accessor adList: AdRecord[] = []
+  /** The first request has ended, in whichever way. */
+  @observable accessor isAnswered = false
   private readonly begin = latestGuard()
 
   async fetchAdvertise(adType: number = AD_TYPE.MINE) {
@@ -31,10 +33,11 @@ export class AdvertiseStore extends PortableBaseStore {
     const { result } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_ADVERTISING_MINE, method: 'post', body: { adType } })
     )
-    if (Array.isArray(result) && isLatest()) this.show(result)
+    if (isLatest()) this.show(Array.isArray(result) ? result : this.adList)
   }
 
   @action private show(ads: AdRecord[]) {
     this.adList = ads
+    this.isAnswered = true
   }
 }

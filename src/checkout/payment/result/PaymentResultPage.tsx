@@ -115,8 +115,9 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
             <TopImagePageContainer extraHeight={HEAD_SHIFT + getPt(60)} />
           </View>
           <ResultHead view={view} onOrder={this.gotoOrderDetailPage} onHome={() => NativeInterface.backToShopHome()} />
-          <AdvertiseBanner adType={AD_TYPE.PAY} />
-          <SafetyNotice view={view} />
+          <AdvertiseBanner adType={AD_TYPE.PAY}>
+            <SafetyNotice view={view} />
+          </AdvertiseBanner>
         </Scroller>
         <NavigationBar
           title={this.state.isScrolled ? view.payStatusText : ''}
