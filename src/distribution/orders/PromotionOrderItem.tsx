@@ -26,7 +26,12 @@ export const PromotionOrderItem = memo(function PromotionOrderItem(props: Promot
       <RowBox
         height={getPt(88)}
         renderLeft={<Text style={styles.grey}>{timeAsSent(order.createdTime, TimeFormatter.stringifyMinute)}</Text>}
-        renderRight={<Text style={styles.phase}>{asSent(order.dealPhaseDesc, '')}</Text>}
+        renderRight={
+          <Text numberOfLines={1} style={styles.phase}>
+            {asSent(order.dealPhaseDesc, '')}
+          </Text>
+        }
+        rightStyle={styles.end}
       />
       <View style={styles.goods}>
         {goodsLinesOf(order).map(({ key, ...line }) => (
@@ -54,6 +59,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white
   },
   grey: { fontSize: FontSizes.f26, color: Colors.text.tipsGray },
+  end: { flexShrink: 1, marginLeft: getPt(24) },
   phase: { fontSize: FontSizes.f26, color: Colors.brand },
   goods: {
     gap: getPt(24),

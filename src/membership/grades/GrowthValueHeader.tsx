@@ -9,7 +9,8 @@ import { Image, StyleSheet, Text, View } from '../../toolkit'
 
 interface GrowthValueHeaderProps {
   title: string
-  value: number
+  /** Undefined while it isn't known. */
+  value?: number
   showInfoIcon?: boolean
   /** Shows `outDateDec` in a box under the value. */
   outDate?: boolean
@@ -26,7 +27,7 @@ export function GrowthValueHeader({ title, value, showInfoIcon = true, outDate, 
         {showInfoIcon && <Image source={info} style={styles.icon} />}
       </View>
       <Text numberOfLines={1} style={[styles.value, numberStyle]}>
-        {value}
+        {value ?? '--'}
       </Text>
       {outDate && (
         <View style={styles.tip}>

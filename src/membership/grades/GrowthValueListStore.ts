@@ -9,7 +9,8 @@ const PAGE_SIZE = 10
 
 export class GrowthValueListStore extends BaseListStore<GrowthValueDetail> {
   override readonly listAdapter = new ListAdapter<GrowthValueDetail>(this, 'page')
-  @observable accessor growthValue = 0
+  /** Undefined until it has been read. */
+  @observable accessor growthValue: number | undefined
   /** The growth value could not be read. The list tells of its own failures. */
   @observable accessor dataError = false
   private readonly begin = latestGuard()

@@ -17,7 +17,8 @@ export const filterTypes = { ALL: 2, EARNED: 1, SPENT: -1 } as const
 export class TovraCoinListStore extends BaseListStore<PointsEntry> {
   override readonly listAdapter = new ListAdapter<PointsEntry>(this)
 
-  @observable accessor tovraCoin = 0
+  /** Undefined until the balance has been read. */
+  @observable accessor tovraCoin: number | undefined
   /** The balance could not be read. */
   @observable accessor dataError = false
   @observable accessor outDateDec: string | undefined

@@ -20,6 +20,7 @@ test('a balance without a reply raises the bar, and a failed list is asked for a
   const { press } = await renderScene('TovraCoinListPage', {
     prepare: () => world.fail(api.MEMBER_GET_POINTS_BALANCE, { once: true })
   })
+  await screen.findByText('--')
   await press('刷新')
   await screen.findByText('3680')
   expect(screen.queryByTestId('status-dataError')).toBeNull()

@@ -34,7 +34,8 @@ function checkMonth(result: unknown) {
 
 /** One month of sign-ins, and the reminder. A failed load leaves what is known. */
 export class CalendarModalStore extends PortableBaseStore {
-  @observable accessor totalSignPoints = 0
+  /** Undefined until they have been read. */
+  @observable accessor totalSignPoints: number | undefined
   @observable accessor signInRemind = false
   /** Any time in the month that shows. */
   @observable private accessor time: number | undefined

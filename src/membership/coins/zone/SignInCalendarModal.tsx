@@ -74,10 +74,14 @@ export class SignInCalendarModal extends BaseModal {
           <RingedClose size={48} style={styles.close} onPress={this.closeModal} />
           <View style={styles.card}>
             <Gradient colors={['#FFE9C4', '#FFFAF0']} style={styles.band}>
-              <Image source={pictures.coin} style={styles.coin} />
-              <Text style={styles.total}>
-                签到累计澜币<Text style={styles.earned}>{totalSignPoints}</Text>个
-              </Text>
+              {totalSignPoints !== undefined && (
+                <>
+                  <Image source={pictures.coin} style={styles.coin} />
+                  <Text style={styles.total}>
+                    签到累计澜币<Text style={styles.earned}>{totalSignPoints}</Text>个
+                  </Text>
+                </>
+              )}
             </Gradient>
             <View style={styles.monthLine}>
               <Text style={[styles.month, BrandFonts.TovraBold]}>{yearAndMonth}</Text>
@@ -143,5 +147,5 @@ const styles = StyleSheet.create({
   date: { fontSize: FontSizes.f32, fontWeight: 'bold', color: Colors.text.titleGray },
   icon: { width: getPt(52), height: getPt(52) },
   points: { fontSize: FontSizes.f20, color: Colors.text.tipsGray },
-  earned: { color: Colors.color_F28100 }
+  earned: { fontSize: FontSizes.f32, color: Colors.color_F28100 }
 })
