@@ -62,7 +62,7 @@ export function HostPanel({ settings, restart, host }: HostPanelProps) {
         names={environments}
         onChange={(next) => restart({ environment: next })}
       />
-      <Choice label="用户" value={userId} names={users} onChange={(next) => host()?.signIn(next)} />
+      <Choice label="用户" value={userId} names={users} onChange={(next) => host()?.handTo(next)} />
       <Field label="已装微信">
         <input type="checkbox" checked={hasWechat} onChange={() => restart({ hasWechat: !hasWechat })} />
       </Field>

@@ -51,12 +51,17 @@ export class Host {
     else if (!pressBackKey()) this.views.close()
   }
 
-  /** Somebody else is signed in when the user comes back to the shop. What the last one had open isn't theirs to see. */
+  /** Somebody else is signed in when the user comes back to the shop. */
   signIn = (userId: string) => {
     this.views.cover(true)
-    if (this.user && this.user.userId !== userId) this.views.closeOpened()
     this.change({ userId })
     this.views.cover(false)
+  }
+
+  /** The phone goes to somebody else, who doesn't find what the last one had open: it may not be theirs to see. */
+  handTo = (userId: string) => {
+    if (this.user) this.views.closeOpened()
+    this.signIn(userId)
   }
 
   /** An action from outside, a push message for example. The stand-alone shop runs it itself. */
