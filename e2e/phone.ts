@@ -137,7 +137,7 @@ export const quiet = (page: Page) => requestsOf.get(page)?.quiet()
 
 /** Opens the desk: the phone, and beside it what the host does and hears. */
 export async function openDesk(settings: Partial<HostSettings> = {}, place = '') {
-  const page = await open(`/${place}`, { width: 1000, height: 900 }, settings)
+  const page = await open(`/${place}`, { width: 1000, height: 1040 }, settings)
   const phone = page.frameLocator('iframe')
   await isDrawn(phone.locator('.shop-view').first())
   return {
