@@ -7,7 +7,7 @@ export default {
   name: 'browser',
   viteEnvironment: 'ssr',
   async setup(global) {
-    const browser = await launchBrowser()
+    const browser = await launchBrowser('--process-per-site')
     Object.assign(global, { browser })
     return { teardown: () => browser.close() }
   }

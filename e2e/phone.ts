@@ -7,6 +7,7 @@ import { layoutPage } from '../simulator/services/routes/layout'
 import { newWorld } from '../simulator/services/world'
 import { world } from '../simulator/testWorld'
 import { watchRequests } from '../tools/quiet.js'
+import { closePages, openPage } from './profiles'
 import { serveShop } from './shopServer'
 
 export { world }
@@ -28,10 +29,8 @@ export function startTest() {
 }
 
 export async function endTest(hasFailed: boolean) {
-  for (const context of browser.contexts()) {
-    if (hasFailed) await printPhones(context)
-    await context.close()
-  }
+  if (hasFailed) for (const context of browser.contexts()) await printPhones(context)
+  await closePages(hasFailed)
   const unexpected = complaints.splice(0).filter((text) => !expected.some((pattern) => pattern.test(text)))
   expect(unexpected, 'nothing raises or logs an error, and every request is answered').toEqual([])
 }
@@ -71,19 +70,10 @@ export const moveClock = (page: Page, milliseconds: number) =>
 
 async function open(path: string, viewport: { width: number; height: number }, settings: Partial<HostSettings>) {
   const kind = settings.kind ?? 'android'
-  const context = await browser.newContext({
-    viewport,
-    hasTouch: path.startsWith('/phone'),
-    timezoneId: 'Asia/Shanghai',
-    locale: 'zh-CN'
-  })
-  const stored = { kind, version: hosts[kind].newestVersion, userId: '10001', environment: '1', ...settings }
-  // A frame and a reload find what the host has changed since.
-  await context.addInitScript((text) => {
-    if (!localStorage.getItem('host')) localStorage.setItem('host', text)
-  }, JSON.stringify(stored))
-  await context.addInitScript(runAhead)
-  const page = await context.newPage()
+  const host = { kind, version: hosts[kind].newestVersion, userId: '10001', environment: '1', ...settings }
+  const page = await openPage(server.address, { hasTouch: path.startsWith('/phone'), host: JSON.stringify(host) })
+  await page.setViewportSize(viewport)
+  await page.addInitScript(runAhead)
   page.on('pageerror', (error) => complaints.push(error.message))
   page.on('console', (message) => isError(message) && complaints.push(message.text()))
   page.on('response', (reply) => reply.status() === 404 && complaints.push(`nothing answers ${reply.url()}`))

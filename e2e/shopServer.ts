@@ -24,7 +24,6 @@ const types: Record<string, string> = {
  * that can't be told to.
  */
 export async function serveShop(onError: (error: Error) => void, startUp?: () => void) {
-  // Every test loads some 200 files anew.
   const files = new Map<string, Promise<Buffer | undefined>>()
   async function read(path: string) {
     const file = await readFile(join(BUILD, path)).catch(() => undefined)
@@ -42,7 +41,10 @@ export async function serveShop(onError: (error: Error) => void, startUp?: () =>
     const path = pathname === '/' ? '/index.html' : pathname
     const file = files.get(path) ?? read(path)
     files.set(path, file)
-    response.writeHead((await file) ? 200 : 404, { 'Content-Type': types[extname(path)] ?? 'application/octet-stream' })
+    response.writeHead((await file) ? 200 : 404, {
+      'Content-Type': types[extname(path)] ?? 'application/octet-stream',
+      'Cache-Control': path.endsWith('.html') ? 'no-store' : 'max-age=3600'
+    })
     response.end(await file)
   })
   await once(server.listen(0, '127.0.0.1'), 'listening')

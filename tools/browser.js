@@ -35,7 +35,8 @@ const unwantedFeatures = [
   'PreconnectToSearch'
 ]
 
-export function launchBrowser() {
+/** @param {string[]} settings further ones for the command line */
+export function launchBrowser(...settings) {
   const executablePath = findBrowser()
   if (!executablePath) throw new Error(HOW_TO_GET_IT)
   return chromium.launch({
@@ -47,7 +48,8 @@ export function launchBrowser() {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
-      `--disable-features=${unwantedFeatures.join(',')}`
+      `--disable-features=${unwantedFeatures.join(',')}`,
+      ...settings
     ]
   })
 }
