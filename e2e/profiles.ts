@@ -17,13 +17,14 @@ async function create(hasTouch: boolean, address: string): Promise<Profile> {
   return { context, hasTouch, keeper }
 }
 
-/** Runs in the keeper. */
-async function forgetAll() {
-  localStorage.clear()
-  for (const { name = '' } of await indexedDB.databases())
-    await new Promise((resolve, reject) =>
-      Object.assign(indexedDB.deleteDatabase(name), { onsuccess: resolve, onerror: reject })
-    )
+/** All that a page may store, except what its local storage holds: the browser would tell the pages of that too late. */
+const storageTypes = 'cookies,indexeddb,cache_storage,file_systems,service_workers'
+
+async function empty({ context, keeper }: Profile) {
+  await keeper.evaluate(() => localStorage.clear())
+  const devtools = await context.newCDPSession(keeper)
+  await devtools.send('Storage.clearDataForOrigin', { origin: new URL(keeper.url()).origin, storageTypes })
+  await devtools.detach()
 }
 
 /**
@@ -43,14 +44,15 @@ export async function openPage(address: string, { hasTouch, host }: { hasTouch: 
 export async function closePages(hasFailed: boolean) {
   const profiles = used
   used = []
-  for (const { context, hasTouch, keeper } of profiles) {
+  for (const profile of profiles) {
+    const { context, keeper } = profile
     if (hasFailed) {
       await context.close()
       continue
     }
     for (const page of context.pages()) if (page !== keeper) await page.close()
     await context.setOffline(false)
-    await keeper.evaluate(forgetAll)
-    rested.push({ context, hasTouch, keeper })
+    await empty(profile)
+    rested.push(profile)
   }
 }
