@@ -14,12 +14,15 @@ interface CartLinkProps {
 export function CartLink({ text, color, hasArrow = true, onPress }: CartLinkProps) {
   if (!text) return null
   return (
-    <TouchableOpacity hitSlop={getPt(14)} style={styles.link} onPress={onPress}>
+    <TouchableOpacity hitSlop={reach} style={styles.link} onPress={onPress}>
       <Text style={[styles.text, { color }]}>{text}</Text>
       {hasArrow && <Image source={arrow} style={[styles.arrow, { tintColor: color }]} />}
     </TouchableOpacity>
   )
 }
+
+/** Below it the first row begins. */
+const reach = { top: getPt(32), bottom: getPt(14), left: getPt(14), right: getPt(24) }
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', marginLeft: getPt(4) },

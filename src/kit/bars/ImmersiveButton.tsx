@@ -25,7 +25,7 @@ interface ImmersiveButtonProps extends ImmersiveLook, TouchableProps {
 /** A bar's button that stays legible over a picture. */
 export function ImmersiveButton({ icon, iconStyle, theme, bgOpacity, ...touchable }: ImmersiveButtonProps) {
   return (
-    <TouchableOpacity {...touchable} style={styles.box}>
+    <TouchableOpacity hitSlop={getPt(8)} {...touchable} style={styles.box}>
       {bgOpacity ? <Animated.View style={[styles.disc, { opacity: bgOpacity }]} /> : null}
       <Animated.Image
         source={icon}

@@ -26,17 +26,19 @@ interface QuantityBoxProps {
 interface StepProps {
   icon: ImageSource
   label: string
+  /** Where no field is. */
+  outside: 'left' | 'right'
   isAtLimit?: boolean
   disabled?: boolean
   onPress: () => void
 }
 
-function Step({ icon, label, isAtLimit, disabled, onPress }: StepProps) {
+function Step({ icon, label, outside, isAtLimit, disabled, onPress }: StepProps) {
   return (
     <CenterTouchable
       throttleDisabled
       accessibilityLabel={label}
-      hitSlop={{ top: getPt(16), bottom: getPt(16) }}
+      hitSlop={{ top: getPt(16), bottom: getPt(16), [outside]: getPt(28) }}
       disabled={disabled}
       style={styles.step}
       onPress={onPress}
@@ -68,7 +70,7 @@ export function QuantityBox(props: QuantityBoxProps) {
   const setFocused = useLeave(onBlur)
   return (
     <View style={styles.box}>
-      <Step icon={minus} label="减少数量" isAtLimit={isAtLeast} disabled={disabled} onPress={onReduce} />
+      <Step icon={minus} label="减少数量" outside="left" isAtLimit={isAtLeast} disabled={disabled} onPress={onReduce} />
       <TextInput
         accessibilityLabel="数量"
         value={String(value)}
@@ -85,7 +87,14 @@ export function QuantityBox(props: QuantityBoxProps) {
           onBlur()
         }}
       />
-      <Step icon={plus} label="增加数量" isAtLimit={isAtMost} disabled={disabled} onPress={onIncrease} />
+      <Step
+        icon={plus}
+        label="增加数量"
+        outside="right"
+        isAtLimit={isAtMost}
+        disabled={disabled}
+        onPress={onIncrease}
+      />
     </View>
   )
 }

@@ -18,7 +18,7 @@ export function WordChips({ words, hotCount = 0, onPress, onLayout }: WordChipsP
   return (
     <WrapFlowBox style={styles.chips} onLayout={onLayout}>
       {words.filter(Boolean).map((word, index) => (
-        <TouchableOpacity key={index} style={styles.chip} onPress={() => onPress(word)}>
+        <TouchableOpacity key={index} hitSlop={halfGap} style={styles.chip} onPress={() => onPress(word)}>
           {index < hotCount && <Image source={hotIcon} style={styles.flame} />}
           <Text numberOfLines={1} style={styles.word}>
             {word}
@@ -32,6 +32,9 @@ export function WordChips({ words, hotCount = 0, onPress, onLayout }: WordChipsP
 /** Stands over a section of chips. */
 export const ChipsTitle = ({ children }: { children: string }) => <Text style={styles.title}>{children}</Text>
 
+const GAP = getPt(26)
+const halfGap = { top: GAP / 2, bottom: GAP / 2 }
+
 const styles = StyleSheet.create({
   chips: { columnGap: getPt(20) },
   chip: {
@@ -39,7 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     maxWidth: '100%',
     height: getPt(62),
-    marginTop: getPt(26),
+    marginTop: GAP,
     paddingHorizontal: getPt(28),
     borderRadius: getPt(31),
     backgroundColor: Colors.background

@@ -104,7 +104,7 @@ export class FloatIcon extends PageLifeComponent<FloatIconProps, FloatIconState>
     const place = { bottom: paddingBottom + getPt(152), transform: [{ translateX: this.shift }] }
     return (
       <Animated.View style={[styles.column, place]}>
-        <TouchableOpacity style={styles.close} accessibilityLabel="关闭" onPress={this.close}>
+        <TouchableOpacity style={styles.close} hitSlop={getPt(20)} accessibilityLabel="关闭" onPress={this.close}>
           <BaseImage source={{ uri: pictures.close }} size={getPt(40)} style={styles.closeIcon} />
         </TouchableOpacity>
         <TouchableOpacity accessibilityLabel="查看活动" onPress={this.goTo}>

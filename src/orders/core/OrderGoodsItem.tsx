@@ -127,6 +127,7 @@ function Ending({ discountPrice, originalPrice, status, btnDesc, btnColor, onBtn
         <CenterTouchable
           role="button"
           disabled={!onBtnPress}
+          hitSlop={getPt(14)}
           style={[styles.button, { borderColor: btnColor || Colors.gray }]}
           onPress={() => onBtnPress?.()}
         >

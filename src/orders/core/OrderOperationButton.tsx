@@ -21,13 +21,12 @@ export function OrderOperationButton({ desc, highlight, accent, isDisable, onPre
   return (
     <TouchableOpacity
       role="button"
+      hitSlop={{ top: getPt(10), bottom: getPt(10) }}
       activeOpacity={isDisable ? FADED : 0.7}
       style={[styles.button, !highlight && styles.outlined, accent && styles.accentLine, isDisable && styles.faded]}
       onPress={() => isDisable || onPress()}
     >
-      {highlight && (
-        <Gradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />
-      )}
+      {highlight && <Gradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.ground} />}
       <Text style={[styles.text, highlight && styles.white, accent && styles.accentText]}>{desc}</Text>
     </TouchableOpacity>
   )
@@ -41,9 +40,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: getPt(146),
     height: getPt(62),
-    borderRadius: getPt(6),
-    overflow: 'hidden'
+    borderRadius: getPt(6)
   },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: getPt(6) },
   outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.text.tipsGrayLight },
   accentLine: { borderColor: Colors.brand },
   accentText: { color: Colors.brand },

@@ -22,6 +22,7 @@ export function PriceProtectLine(props: PriceProtectLineProps) {
   return (
     <TouchableOpacity
       activeOpacity={0.6}
+      hitSlop={{ top: SPACE, bottom: 2 * SPACE }}
       style={[styles.line, props.priceProtectStyle]}
       onPress={() => props.onPriceProtectPress?.()}
     >
@@ -37,8 +38,10 @@ export function PriceProtectLine(props: PriceProtectLineProps) {
   )
 }
 
+const SPACE = getPt(16)
+
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: getPt(8), marginTop: getPt(16), paddingLeft: getPt(58) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: getPt(8), marginTop: SPACE, paddingLeft: getPt(58) },
   logo: { width: getPt(118), height: getPt(32) },
   title: { flex: 1, fontSize: FontSizes.f20 },
   status: { fontSize: FontSizes.f22 }
