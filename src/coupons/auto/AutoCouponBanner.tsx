@@ -16,6 +16,8 @@ interface AutoCouponBannerProps {
   amount: number | string
   name: string
   rule: string
+  /** Its picture is there, or can't be had. */
+  onReady?: () => void
   onPress: () => void
   onClose: () => void
 }
@@ -29,7 +31,15 @@ const identityTags: Record<string, { text: string; ground: string[]; color: stri
   }
 }
 
-export function AutoCouponBanner({ userIdentity, amount, name, rule, onPress, onClose }: AutoCouponBannerProps) {
+export function AutoCouponBanner({
+  userIdentity,
+  amount,
+  name,
+  rule,
+  onReady,
+  onPress,
+  onClose
+}: AutoCouponBannerProps) {
   const tag = identityTags[userIdentity]
   return (
     <>
@@ -37,7 +47,7 @@ export function AutoCouponBanner({ userIdentity, amount, name, rule, onPress, on
         <Image source={pictures.autoCouponSlogan} style={styles.fill} />
       </TouchableOpacity>
       <TouchableOpacity accessibilityLabel="领取优惠券" style={styles.card} onPress={onPress}>
-        <Image source={pictures.autoCouponGround} resizeMode="stretch" style={styles.fill} />
+        <Image source={pictures.autoCouponGround} resizeMode="stretch" style={styles.fill} onLoadEnd={onReady} />
         <CenterTouchable accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
           <BaseImage source={cross} size={getPt(36)} style={styles.cross} />
         </CenterTouchable>
@@ -67,7 +77,13 @@ const box = { height: getPt(120), justifyContent: 'center', borderRadius: getPt(
 const styles = StyleSheet.create({
   fill: { position: 'absolute', width: '100%', height: '100%' },
   slogan: { width: getPt(280), height: getPt(48), marginLeft: getPt(24) },
-  card: { flexDirection: 'row', alignItems: 'center', height: getPt(160) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: getPt(160),
+    borderRadius: getPt(20),
+    backgroundColor: Colors.priceRed
+  },
   close: { alignSelf: 'stretch', width: getPt(68) },
   cross: { tintColor: Colors.white },
   amount: {

@@ -7,7 +7,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { loginStore } from '../../shell/login/loginStore'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportEvent } from '../../shell/statistics/statisticsReporter'
-import { Animated, type StyleProp, StyleSheet, type ViewStyle } from '../../toolkit'
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from '../../toolkit'
 import { AutoCouponBanner } from './AutoCouponBanner'
 import { AutoCouponStore } from './AutoCouponStore'
 
@@ -22,13 +22,13 @@ interface AutoCouponPopupProps {
 
 const ASK_DELAY = 2000
 const PHONES: number[] = [SourceChannel.ANDROID_MOBILE, SourceChannel.IOS_MOBILE]
-const BELOW_THE_SCREEN = -getPt(250)
+const OUT_OF_SIGHT = getPt(250)
 
 /** Slides up over the foot of a screen when the service has a coupon for whoever is there. */
 @observer
 export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
   private readonly store = new AutoCouponStore(this.props.page)
-  private readonly bottom = new Animated.Value(BELOW_THE_SCREEN)
+  private readonly shift = new Animated.Value(OUT_OF_SIGHT)
   private timer?: ReturnType<typeof setTimeout>
   /** Set for as long as the banner is mounted. */
   private stopWatching?: () => void
@@ -63,11 +63,12 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
   }
 
   private pop() {
-    this.bottom.setValue(BELOW_THE_SCREEN)
-    Animated.timing(this.bottom, { toValue: getPt(32), duration: 100 }).start()
+    this.shift.setValue(OUT_OF_SIGHT)
     this.props.onPop?.()
     this.report(categoryConf.AUTO_COUPON_POP, 'pop')
   }
+
+  private readonly slideIn = () => Animated.timing(this.shift, { toValue: 0, duration: 100 }).start()
 
   private readonly close = () => {
     this.store.resetSuccess()
@@ -89,11 +90,30 @@ export class AutoCouponPopup extends Component<AutoCouponPopupProps> {
     const { couponId, isOffered, userIdentity, amount, name, rule } = this.store
     if (!couponId || !isOffered) return null
     return (
-      <Animated.View pointerEvents="box-none" style={[styles.place, { bottom: this.bottom }, this.props.style]}>
-        <AutoCouponBanner {...{ userIdentity, amount, name, rule }} onPress={this.receive} onClose={this.close} />
-      </Animated.View>
+      <View style={[styles.place, this.props.style]}>
+        <Animated.View style={[styles.banner, { transform: [{ translateY: this.shift }] }]}>
+          <AutoCouponBanner
+            {...{ userIdentity, amount, name, rule }}
+            onReady={this.slideIn}
+            onPress={this.receive}
+            onClose={this.close}
+          />
+        </Animated.View>
+      </View>
     )
   }
 }
 
-const styles = StyleSheet.create({ place: { position: 'absolute', left: getPt(20), right: getPt(20), zIndex: 1000 } })
+const styles = StyleSheet.create({
+  // Clipped, so that the banner comes from behind the bar below it.
+  place: {
+    position: 'absolute',
+    bottom: 0,
+    left: getPt(20),
+    right: getPt(20),
+    zIndex: 1000,
+    overflow: 'hidden',
+    pointerEvents: 'box-none'
+  },
+  banner: { marginBottom: getPt(32), pointerEvents: 'box-none' }
+})
