@@ -4,7 +4,7 @@ import { FontSizes } from '../../../foundation/theme/FontSizes'
 import { getPt } from '../../../foundation/theme/Theme'
 import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
-import { Image, StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
+import { Image, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from '../../../toolkit'
 import { Gradient } from '../../../toolkit/Gradient'
 import type { DayType, SignDayItem } from './signDays'
 
@@ -75,14 +75,15 @@ const styles = StyleSheet.create({
   points: { fontSize: FontSizes.f22, lineHeight: getPt(28), fontWeight: '500', color: Colors.white },
   small: { fontSize: FontSizes.f18 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: Colors.color_FFFFFF_50 },
-  // The name of a prize is wider than its cell.
+  // The name of one prize is wider than its cell, that of two takes a second line.
   day: {
-    width: getPt(140),
+    width: getPt(112),
     marginTop: getPt(10),
     fontSize: FontSizes.f22,
     lineHeight: getPt(30),
     textAlign: 'center',
-    color: Colors.text.tipsGray
-  },
+    color: Colors.text.tipsGray,
+    wordBreak: 'keep-all'
+  } as TextStyle,
   awaited: { color: RED }
 })
