@@ -1,5 +1,6 @@
 import { PlusDeductLabel } from '../../../coupons/card/PlusDeductLabel'
 import { getPt } from '../../../foundation/theme/Theme'
+import { twoDecimals } from '../../../foundation/util/money'
 import { readable } from '../../../foundation/util/unreadable'
 import { StyleSheet, Text } from '../../../toolkit'
 import { Arrow, MemberMark, Row, Tick, texts } from '../rows/parts'
@@ -35,7 +36,7 @@ export function MemberInfoItem(props: MemberInfoItemProps) {
       {showNoUse ? (
         <Text style={texts.grey}>暂无可用</Text>
       ) : (
-        <Text style={texts.red}>{readable`-¥${props.rightLabel}`}</Text>
+        <Text style={texts.red}>{`-¥${twoDecimals(props.rightLabel)}`}</Text>
       )}
       {props.showMoreIcon && <Arrow />}
       {showCheckIcon && !showNoUse && (
