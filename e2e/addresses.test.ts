@@ -52,8 +52,8 @@ test('a shopper adds an address against refusals, edits it, makes it the default
 
 const { member } = shoppers
 const shownTo = {
-  林晓雨: '上海市上海市浦东新区海棠路88弄6号1202室',
-  林建国: '浙江省杭州市西湖区桂雨路16号云栖苑3幢501'
+  林晓雨: '上海市 上海市 浦东新区 海棠路88弄6号1202室',
+  林建国: '浙江省 杭州市 西湖区 桂雨路16号 云栖苑3幢501'
 }
 
 /** At the order form of a washing machine, with an address that isn't the default one. */

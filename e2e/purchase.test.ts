@@ -60,7 +60,7 @@ async function fillIn(page: Page) {
   await priced(page, '应付：¥2619')
   await press(page, '林晓雨')
   await press(page, '林建国')
-  await priced(page, '浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
+  await priced(page, '浙江省 杭州市 西湖区 桂雨路16号 云栖苑3幢501')
 
   await press(page, '-¥80.00')
   await press(page, /会员满500减60/)

@@ -35,7 +35,7 @@ interface OrderAddressBlockProps {
   style?: StyleProp<ViewStyle>
 }
 
-const squeezed = (text?: string) => StringUtil.filterSpace(text ?? '', true) || '--'
+const trimmed = (text?: string) => StringUtil.filterSpace(text) || '--'
 
 /** Where an order goes, at the top of its form. It leads to the choice of another address, or to adding the first. */
 @observer
@@ -58,7 +58,7 @@ export class OrderAddressBlock extends Component<OrderAddressBlockProps> {
     const { id, name, phone, type, fullDivisionName, address } = shown ?? {}
     const fixedAddress = hasOrderCode && preSaleAddress
     const canChoose = canChangeAddress && !fixedAddress
-    const desc = squeezed(fullDivisionName) + squeezed(address)
+    const desc = `${trimmed(fullDivisionName)} ${trimmed(address)}`
     const content = isMini ? (
       <IconDescRow icon={pictures.orderAddress} desc={fixedAddress || desc} />
     ) : (

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen, within } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
@@ -231,13 +231,16 @@ test('the block of an order shows the default address, and reports only another 
   const onAddressChange = vi.fn((initialAddress) => rerender(<OrderAddressBlock {...{ ...block, initialAddress }} />))
   const block = { canChangeAddress: true, onAddressChange }
   const { container, rerender } = render(<OrderAddressBlock {...block} />)
-  expect(container.textContent).toBe('林晓雨138****0001默认地址上海市上海市浦东新区海棠路88弄6号1202室')
+  // Of equal texts the last is pressed, which is to be the list's.
+  container.parentElement?.prepend(container)
+  expect(container.textContent).toBe('林晓雨138****0001默认地址上海市 上海市 浦东新区 海棠路88弄6号1202室')
 
   rerender(<OrderAddressBlock {...block} initialAddress={addressStore.getAddressById(100011)} />)
   for (const choice of [/^浙江省 杭州市/, /^西藏自治区 拉萨市/]) {
     later()
-    await press('浙江省杭州市西湖区桂雨路16号云栖苑3幢501')
+    fireEvent.click(within(container).getByText(/^浙江省 杭州市/))
     await opened(LIST)
+    await screen.findByLabelText('编辑林建国的地址')
     await press(choice)
     await opened('MiddlePage')
   }
