@@ -28,7 +28,7 @@ export interface FooterBarProps extends ButtonConfig {
 
 export const BAR_HEIGHT = getPt(132) + screen.bottomInset
 
-const APRICOT = 'rgba(255, 243, 224, 0.9)'
+const APRICOT = '#FFF4E3'
 
 /** The notice, and the entries beside the buttons. */
 function Bar({ children, ...props }: FooterBarProps & { children: ReactNode }) {
