@@ -3,7 +3,7 @@ import type { HostUserInfo } from '../toolkit/hostModules'
 /** The signed-in user as the host gives it. A signed-out user is the empty record. */
 export type UserInfo = HostUserInfo
 
-export type LoginChange = 'CHANGE_TO_LOGIN' | 'CHANGE_TO_LOGOUT' | 'NO_CHANGE'
+type LoginChange = 'CHANGE_TO_LOGIN' | 'CHANGE_TO_LOGOUT' | 'NO_CHANGE'
 
 /** The answer of a login check, for every caller that waited and for CHECK_LOGIN_STATE_RESULT. */
 export interface LoginResult {

@@ -65,10 +65,6 @@ export class ShoppingCartStore extends BaseStore {
     return this.groups.some(({ isInvalid }) => !isInvalid)
   }
 
-  get hasInvalidItem() {
-    return this.groups.some(({ isInvalid }) => isInvalid)
-  }
-
   /** The providers of whom something is selected. */
   get selectedGroups() {
     return this.groups.filter((group) => group.items.some(({ items }) => items.some(isSelected)))

@@ -47,7 +47,7 @@ export class BargainByQuantityStore extends CampaignProductStore {
   }
 
   fetchData(campaignId: Id, condition: CampaignCondition) {
-    this.noteRequest(campaignId, condition)
+    this.noteRequest(condition)
     const url = ApiCatalog.GET_BARGAIN_LIST(campaignId)
     return this.listAdapter.fetchDataList(url, this.pageSize, condition, this.listPicker, pageOptions)
   }

@@ -8,7 +8,6 @@ import type { ResultPage } from '../../foundation/net/results'
 import { BaseListStore } from '../../foundation/stores/BaseListStore'
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
 import type { ServerReply } from '../../foundation/types'
-import type { Id } from '../../foundation/util/ids'
 import type { SortOperation } from '../../kit/bars/SearchSortTitleBar'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
@@ -62,11 +61,9 @@ export interface CampaignInfo {
 export abstract class CampaignProductStore extends ProductListStore<CampaignProduct> {
   readonly pageSize = 20
   @observable accessor campaignStatus: number = CAMPAIGN_STATUS.WAITING
-  campaignId: Id = 0
   private isSearch = false
 
-  protected noteRequest(campaignId: Id, { name }: CampaignCondition) {
-    this.campaignId = campaignId
+  protected noteRequest({ name }: CampaignCondition) {
     this.isSearch = Boolean(name)
   }
 

@@ -47,7 +47,7 @@ export class RebateByPriceStore extends CampaignProductStore {
   }
 
   fetchData(campaignId: Id, condition: CampaignCondition) {
-    this.noteRequest(campaignId, condition)
+    this.noteRequest(condition)
     const url = ApiCatalog.GET_REBATE_BY_PRICE_LIST(campaignId)
     return this.listAdapter.fetchDataList(url, this.pageSize, condition, this.listPicker, pageOptions)
   }

@@ -9,7 +9,7 @@ export const PAGE_TYPE = {
 
 export type GuidePageType = keyof typeof PAGE_TYPE
 
-export interface LoginGuide {
+interface LoginGuide {
   text: string
   icon?: string
   btnText: string

@@ -1,7 +1,7 @@
 import { ImageUploadInstanceGetter, type PickedImage } from './points'
 
 /** A stored picture. Its address ends in its width and height. */
-export interface UploadedPicture {
+interface UploadedPicture {
   url: string
 }
 

@@ -8,7 +8,7 @@ import { DAY } from '../util/time'
 /** Long enough to see the order or the coins in their lists. */
 const LIFETIME = DAY
 
-export interface SecondTry<Ended> {
+interface SecondTry<Ended> {
   message: string
   /** Where the shopper sees whether it was done. */
   look: { text: string; open: () => void }

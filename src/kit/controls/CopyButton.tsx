@@ -4,16 +4,10 @@ import { getPt } from '../../foundation/theme/Theme'
 import { StyleSheet, Text, TouchableOpacity } from '../../toolkit'
 
 /** The small button behind an order number or a waybill number. */
-export function CopyButton({ title = '复制', onPress }: { title?: string; onPress?: () => void }) {
+export function CopyButton({ onPress }: { onPress: () => void }) {
   return (
-    <TouchableOpacity
-      role="button"
-      activeOpacity={0.6}
-      hitSlop={getPt(40)}
-      style={styles.button}
-      onPress={() => onPress?.()}
-    >
-      <Text style={styles.text}>{title}</Text>
+    <TouchableOpacity role="button" activeOpacity={0.6} hitSlop={getPt(40)} style={styles.button} onPress={onPress}>
+      <Text style={styles.text}>复制</Text>
     </TouchableOpacity>
   )
 }

@@ -84,21 +84,19 @@ interface PictureTileProps {
   name: string
   onPress?: () => void
   onDelete: () => void
-  /** Another size or other corners. */
-  style?: StyleProp<ViewStyle>
 }
 
 /** A chosen picture with its delete mark. */
-function PictureTile({ uri, name, onPress, onDelete, style }: PictureTileProps) {
+function PictureTile({ uri, name, onPress, onDelete }: PictureTileProps) {
   const picture = <Image source={{ uri }} accessibilityLabel={name} style={styles.whole} />
   return (
     <View>
       {onPress ? (
-        <TouchableOpacity style={[styles.tile, style]} onPress={onPress}>
+        <TouchableOpacity style={styles.tile} onPress={onPress}>
           {picture}
         </TouchableOpacity>
       ) : (
-        <View style={[styles.tile, style]}>{picture}</View>
+        <View style={styles.tile}>{picture}</View>
       )}
       <TouchableOpacity accessibilityLabel={`删除${name}`} hitSlop={getPt(10)} style={styles.corner} onPress={onDelete}>
         <Image source={deleteMark} style={styles.mark} />

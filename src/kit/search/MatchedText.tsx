@@ -5,7 +5,6 @@ interface MatchedTextProps {
   text: string
   /** What the shopper has typed. */
   keyword: string
-  numberOfLines?: number
   style?: StyleProp<TextStyle>
 }
 
@@ -23,9 +22,9 @@ export function matchedRuns(text: string, keyword: string) {
 }
 
 /** A suggestion or a result, with every typed character in the shop's colour. */
-export function MatchedText({ text, keyword, numberOfLines = 1, style }: MatchedTextProps) {
+export function MatchedText({ text, keyword, style }: MatchedTextProps) {
   return (
-    <Text numberOfLines={numberOfLines} style={[styles.text, style]}>
+    <Text numberOfLines={1} style={[styles.text, style]}>
       {matchedRuns(text, keyword).map((run, index) =>
         run.isTyped ? (
           <Text key={index} style={styles.typed}>

@@ -38,29 +38,35 @@ function actionBarType(bar: Properties) {
   return actionBarTypeEnum.NORMAL
 }
 
-const readOperationInfo = (properties: Properties, texts = onlyTexts(properties)): OperationInfo => ({
-  hoverButtonContent: texts.content,
-  hoverButtonImg: texts.imgUrl,
-  hoverButtonName: texts.buttonName,
-  showCart: readJson<boolean>(properties.showCart),
-  showHoverButton: readJson<boolean>(properties.showSuspensionButton),
-  actionBarType: actionBarType(texts),
-  initialIconColor: texts.initialIconColor || '#000000',
-  initialBackgroundColor: texts.initialBackgroundColor || '#ffffff',
-  initialBackgroundImg: texts.initialBackgroundImg,
-  targetBackgroundColor: texts.targetBackgroundColor,
-  targetBackgroundImg: texts.targetBackgroundImg,
-  targetIconColor: texts.targetIconColor
-})
+function readOperationInfo(properties: Properties): OperationInfo {
+  const texts = onlyTexts(properties)
+  return {
+    hoverButtonContent: texts.content,
+    hoverButtonImg: texts.imgUrl,
+    hoverButtonName: texts.buttonName,
+    showCart: readJson<boolean>(properties.showCart),
+    showHoverButton: readJson<boolean>(properties.showSuspensionButton),
+    actionBarType: actionBarType(texts),
+    initialIconColor: texts.initialIconColor || '#000000',
+    initialBackgroundColor: texts.initialBackgroundColor || '#ffffff',
+    initialBackgroundImg: texts.initialBackgroundImg,
+    targetBackgroundColor: texts.targetBackgroundColor,
+    targetBackgroundImg: texts.targetBackgroundImg,
+    targetIconColor: texts.targetIconColor
+  }
+}
 
-const readFloatIconInfo = (properties: Properties, texts = onlyTexts(properties)): FloatIconInfo => ({
-  newUserImg: texts.newUserImg,
-  oldUserImg: texts.oldUserImg,
-  touristImg: texts.touristImg,
-  newUserJumpConfig: readRecord<WidgetLink>(properties.newUserJumpConfig),
-  oldUserJumpConfig: readRecord<WidgetLink>(properties.oldUserJumpConfig),
-  touristJumpConfig: readRecord<WidgetLink>(properties.touristJumpConfig)
-})
+function readFloatIconInfo(properties: Properties): FloatIconInfo {
+  const texts = onlyTexts(properties)
+  return {
+    newUserImg: texts.newUserImg,
+    oldUserImg: texts.oldUserImg,
+    touristImg: texts.touristImg,
+    newUserJumpConfig: readRecord<WidgetLink>(properties.newUserJumpConfig),
+    oldUserJumpConfig: readRecord<WidgetLink>(properties.oldUserJumpConfig),
+    touristJumpConfig: readRecord<WidgetLink>(properties.touristJumpConfig)
+  }
+}
 
 /** The last fixed widget of a type counts; other types are none of ours. */
 export function readPageParts(fixedWidgets?: FixedWidget[] | null): PageParts {

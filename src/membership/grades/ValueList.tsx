@@ -18,8 +18,7 @@ export const signedAmount = (amount: number) => (amount > 0 ? readable`+${amount
 
 interface ValueListProps<Item> extends PagedListViewProps<Item> {
   emptyText: string
-  /** Design units above the first row, and above the empty view and the error view. */
-  top?: number
+  /** Design units above the empty view and the error view. */
   statusTop?: number
   /** Where some rows are no entries, such as month titles. */
   entryCount?: number
@@ -27,7 +26,7 @@ interface ValueListProps<Item> extends PagedListViewProps<Item> {
 
 /** The movements of a balance, on a white card that scrolls up over the `GrowthValueHeader` before it. */
 export const ValueList = observer(function ValueList<Item>(props: ValueListProps<Item>) {
-  const { list, emptyText, top = VALUE_LIST_TOP, statusTop = top, entryCount = list.dataList.length, ...rest } = props
+  const { list, emptyText, statusTop = VALUE_LIST_TOP, entryCount = list.dataList.length, ...rest } = props
   // A short list is filled up, so that the card covers the foot of the header.
   const filler = entryCount <= 3 ? getPt((5 - entryCount) * 100) : 0
   return (
@@ -39,7 +38,7 @@ export const ValueList = observer(function ValueList<Item>(props: ValueListProps
         style: [styles.card, valueCardTop, { marginTop: getPt(statusTop) }],
         contentContainerStyle: styles.status
       }}
-      ListHeaderComponent={<View style={{ height: getPt(top) }} />}
+      ListHeaderComponent={<View style={{ height: getPt(VALUE_LIST_TOP) }} />}
       ListFooterComponent={
         <View style={[styles.card, { minHeight: filler + screen.bottomInset }]}>
           {list.status === 'loadingMore' && !filler && <LoadingFooter />}

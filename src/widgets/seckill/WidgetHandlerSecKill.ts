@@ -42,7 +42,7 @@ export const userTagStyleConf: Record<number, { text: string; textColor: string;
 }
 
 /** What an item shows of its state. */
-export interface SeckillLook {
+interface SeckillLook {
   state: SeckillState
   buttonValue: string
   buttonImg: string
