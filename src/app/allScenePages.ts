@@ -9,6 +9,8 @@ import { scenes as orders } from '../orders/scenes'
 import { scenes as product } from '../product/scenes'
 import { scenes as promotions } from '../promotions/scenes'
 import { scenes as schemes } from '../schemes/scenes'
+// `svAlert` comes with the table: the first screen does without either.
+import '../shell/overlay/MessageAlert'
 import type { SceneKey, SceneLoader } from '../shell/router/sceneTable'
 import { scenes as shell } from '../shell/scenes'
 import { scenes as storefront } from '../storefront/scenes'

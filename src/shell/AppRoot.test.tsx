@@ -84,6 +84,7 @@ test('a view that comes back asks who is signed in', async () => {
 
 test('a message tells once how it was left, and may be followed by the next', async () => {
   await start()
+  await import('./overlay/MessageAlert')
   const left: unknown[] = []
   const leave = (fromBackground: boolean) => {
     left.push(fromBackground)
