@@ -14,11 +14,11 @@ interface Props extends PartProps {
   onlineService: () => void
 }
 
-/** The bar that suits the SKU, and the tip above it. Both wait until it is known who is shopping, and the bar's room with them. */
+/** The bar that suits the SKU, and the tip above it. They wait with the text, and until it is known who is shopping. */
 export const DetailsFooter = observer(function DetailsFooter({ stores, uiObj, openSkuSheet, onlineService }: Props) {
   const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
   const { buttonConfig, bottomTipUiObj } = uiObj
-  if (!buttonConfig.isShow) return <BarSkeleton style={styles.room} />
+  if (!buttonConfig.isShow || !stores.isSettled) return <BarSkeleton style={styles.room} />
   const bar: FooterBarProps = {
     ...buttonConfig,
     hasStock: store.hasStock,

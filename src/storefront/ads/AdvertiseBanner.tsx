@@ -18,18 +18,27 @@ interface AdvertiseBannerProps {
   adType?: number
   /** Style of each ad. */
   adStyle?: StyleProp<ViewStyle>
-  /** Stands below the ads, and waits until it is known whether there are any: they would push it away. */
+  /** Stands below the ads, and waits a moment for them: they would push it away. */
   children?: ReactNode
 }
+
+const PATIENCE = 1000
 
 /** The picture ads of a slot, one under the other. */
 @observer
 export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   private readonly store = new AdvertiseStore()
+  private patience?: ReturnType<typeof setTimeout>
 
   override componentDidMount() {
     super.componentDidMount()
     this.getAdInfo()
+    if (this.props.children) this.patience = setTimeout(this.store.stopWaiting, PATIENCE)
+  }
+
+  override componentWillUnmount() {
+    super.componentWillUnmount()
+    clearTimeout(this.patience)
   }
 
   async getAdInfo() {
@@ -47,7 +56,7 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   }
 
   override render() {
-    const { adList, isAnswered } = this.store
+    const { adList, isAwaited } = this.store
     const ads = adList.map((ad) => (
       <TouchableOpacity
         key={ad.id}
@@ -61,7 +70,7 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
     return (
       <>
         {ads}
-        {isAnswered && this.props.children}
+        {!isAwaited && this.props.children}
       </>
     )
   }

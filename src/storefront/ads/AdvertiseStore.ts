@@ -1,4 +1,4 @@
-import { action, observable, observableRef } from 'mobx'
+import { action, actionBound, observable, observableRef } from 'mobx'
 import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
@@ -24,8 +24,8 @@ declare global {
 /** The ads of one slot. Those that it has stay when a reload fails. */
 export class AdvertiseStore extends PortableBaseStore {
   @observableRef accessor adList: AdRecord[] = []
-  /** The first request has ended, in whichever way. */
-  @observable accessor isAnswered = false
+  /** Whether there are any isn't known yet, and may still be worth waiting for. */
+  @observable accessor isAwaited = true
   private readonly begin = latestGuard()
 
   async fetchAdvertise(adType: number = AD_TYPE.MINE) {
@@ -33,11 +33,15 @@ export class AdvertiseStore extends PortableBaseStore {
     const { result } = await outcomeOf(
       injected.http.fetch({ url: PortableApiCatalog.GET_ADVERTISING_MINE, method: 'post', body: { adType } })
     )
-    if (isLatest()) this.show(Array.isArray(result) ? result : this.adList)
+    if (Array.isArray(result) && isLatest()) this.show(result)
+    this.stopWaiting()
+  }
+
+  @actionBound stopWaiting() {
+    this.isAwaited = false
   }
 
   @action private show(ads: AdRecord[]) {
     this.adList = ads
-    this.isAnswered = true
   }
 }
