@@ -131,7 +131,7 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
           {isCouponInit ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
         </ScrollView>
         <PayBar
-          amount={store.order.baseInfoPaymentPrice}
+          amount={isCouponInit ? store.order.baseInfoPaymentPrice : undefined}
           enable={canPay && !this.isBusy && !this.state.isLeaving}
           onPress={this.onSelectPayType}
         />

@@ -224,7 +224,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
         {store.order.hasPriceProtectService && <PriceProtectNotice />}
         <PayBar
           part={isPreSale ? part : undefined}
-          amount={store.order.baseInfoPaymentPrice}
+          amount={settlement.isCouponInit ? store.order.baseInfoPaymentPrice : undefined}
           enable={settlement.canPay && !submission.isBusy}
           onPress={() => submission.goToPay()}
         />

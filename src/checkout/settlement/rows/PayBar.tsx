@@ -10,7 +10,8 @@ import { texts } from './parts'
 interface PayBarProps {
   /** What is being paid, where it isn't the whole price. */
   part?: string
-  amount: number
+  /** Undefined until the order has been priced. */
+  amount?: number
   enable: boolean
   onPress: () => void
 }
@@ -19,7 +20,9 @@ interface PayBarProps {
 export function PayBar({ part = '', amount, enable, onPress }: PayBarProps) {
   return (
     <View style={styles.bar}>
-      <Price label={<Text style={texts.plain}>{`应付${part}：`}</Text>} value={amount} size={40} signSize={28} />
+      <View>
+        <Price label={<Text style={texts.plain}>{`应付${part}：`}</Text>} value={amount} size={40} signSize={28} />
+      </View>
       <GradientButton desc="去支付" enable={enable} onPress={onPress} />
     </View>
   )
