@@ -100,7 +100,7 @@ test('a visitor may decline to sign in for their applications; signed in, they p
   await press(page, '陈家明')
   await text(page, '价保编码：JB1').waitFor()
   // The next pull is taken only when the header of the last has closed.
-  await expect.poll(() => pull().then(pages), { timeout: 20_000 }).toEqual(['1', '1'])
+  await expect.poll(() => pull().then(pages)).toEqual(['1', '1'])
   await expect
     .poll(
       async () => {

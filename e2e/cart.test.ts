@@ -126,7 +126,7 @@ test('a long cart goes back to its top, and a pull there fetches what was change
   const provider = box(page, '澜朵自营')
   await provider.hover()
   const restsAt = await provider.boundingBox()
-  const isAtRest = () => expect.poll(() => provider.boundingBox(), { timeout: 15_000 }).toEqual(restsAt)
+  const isAtRest = () => expect.poll(() => provider.boundingBox()).toEqual(restsAt)
   await text(page, '全程无忧服务').scrollIntoViewIfNeeded()
   await page.getByLabel('回到顶部').tap()
   await isAtRest()

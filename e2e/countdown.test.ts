@@ -79,7 +79,7 @@ test('a day in a leap month is made, pinned, sent to a refrigerator, shared, edi
   await press(page, '确定')
   await expect.poll(() => page.getByText(/外婆/).count()).toBe(0)
   await text(page, '暂无更多内容').waitFor()
-}, 120_000)
+})
 
 test('a pull fetches days made elsewhere, and the list goes to a new day and to an edited one', async () => {
   world.clock.set(NOW)
@@ -89,7 +89,7 @@ test('a pull fetches days made elsewhere, and the list goes to a new day and to 
       .locator('[data-row]', { hasText: title })
       .evaluateAll(([row]) => row && Math.round(row.getBoundingClientRect().top))
   const isInMiddle = (title: RegExp) =>
-    expect.poll(async () => Math.abs(((await topOf(title)) ?? 0) - (812 - 79) / 2), { timeout: 15_000 }).toBeLessThan(2)
+    expect.poll(async () => Math.abs(((await topOf(title)) ?? 0) - (812 - 79) / 2)).toBeLessThan(2)
   await press(page, '跳过')
   await text(page, '跳过').waitFor({ state: 'hidden' })
   const restsAt = await topOf(/妈妈的生日/)
@@ -108,7 +108,7 @@ test('a pull fetches days made elsewhere, and the list goes to a new day and to 
   )
   await drag(page, { x: 180, y: 250 }, { y: 300 })
   await text(page, '往事0 已经').waitFor()
-  await expect.poll(() => topOf(/妈妈的生日/), { timeout: 15_000 }).toBe(restsAt)
+  await expect.poll(() => topOf(/妈妈的生日/)).toBe(restsAt)
 
   await label(page, '添加新日子').tap()
   await field(page, '事件').fill('毕业')
@@ -130,4 +130,4 @@ test('a pull fetches days made elsewhere, and the list goes to a new day and to 
   await text(page, '初次见面 已经').waitFor()
   await label(page, '返回').tap()
   await isInMiddle(/初次见面/)
-}, 120_000)
+})

@@ -82,5 +82,5 @@ test('the history loads anew at a pull, and comes to rest again', async () => {
   const restsAt = await first.boundingBox()
   await drag(page, { x: 180, y: 250 }, { y: 300 })
   await expect.poll(loads).toBe(2)
-  await expect.poll(() => first.boundingBox(), { timeout: 15_000 }).toEqual(restsAt)
+  await expect.poll(() => first.boundingBox()).toEqual(restsAt)
 })

@@ -64,7 +64,7 @@ test('a shopper signs in, exchanges a coupon and a phone top-up, and finds all t
     for (const words of ['每日签到', '+1', '兑换优惠券', '-18', '权益兑换', '-20']) await text(list, words).waitFor()
   }
   expect(coinsOf(regular)).toBe(83)
-}, 180_000)
+})
 
 test('a right that is sold out takes no press, and a coupon that has run out can be looked at', async () => {
   const page = await openScene('SpecialPage', { ...regular, params: { layoutId: 10869 } })

@@ -48,7 +48,7 @@ test('one shopper opens a group, another joins it through the queue, and both fi
   expect(groupOrdersOf(regular)).toMatchObject([
     { group: { members: [{ name: '陈家明' }, { name: '林晓雨' }] }, order: { paymentPrice: 999 } }
   ])
-}, 120_000)
+})
 
 test('an unpaid order is paid at the refrigerator, and its group reads as failed once its time is over', async () => {
   const { name } = groupOffers.dehumidifier.good

@@ -69,7 +69,7 @@ test('an order is paid from the list, shipped, traced, confirmed, bought again a
   // The other tabs keep their cards as they were.
   await card.getByLabel('删除订单').waitFor({ state: 'detached' })
   expect(ordersOf(regular)).not.toContain(order)
-}, 120_000)
+})
 
 test('on the refrigerator an order is paid from its detail by a code', async () => {
   const page = await openScene('CommonOrderDetailPage.unpaid', { kind: 'fridge' })

@@ -12,6 +12,7 @@ let used: Profile[] = []
 
 async function create(hasTouch: boolean, address: string): Promise<Profile> {
   const context = await browser.newContext({ hasTouch, timezoneId: 'Asia/Shanghai', locale: 'zh-CN' })
+  context.setDefaultTimeout(60_000)
   const keeper = await context.newPage()
   await keeper.goto(new URL('first-screen.json', address).href)
   return { context, hasTouch, keeper }

@@ -15,9 +15,7 @@ const stops = sceneSamples
   .flatMap((sample) => (sample.hosts ?? (['android', 'fridge'] as HostKind[])).map((kind) => ({ ...sample, kind })))
   .filter((_, index) => index % inject('legs') === inject('leg'))
 
-/** Several browsers start side by side, on a machine that may have other work. */
-const faults = (page: Page, sample: AnySample) =>
-  expect.poll(() => faultsOf((code) => page.evaluate(code), sample), { timeout: 30_000 })
+const faults = (page: Page, sample: AnySample) => expect.poll(() => faultsOf((code) => page.evaluate(code), sample))
 
 test.each(stops)('$id opens on $kind', async (stop) => {
   const page = await openScene(stop.id, { kind: stop.kind })

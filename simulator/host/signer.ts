@@ -7,11 +7,14 @@ export interface Signer {
   sign(text: string): Promise<{ SignData: string } | null>
 }
 
-/** The host's signing key, made anew at each start. Browsers have no cryptography on plain http, except on localhost. */
+/**
+ * The host's signing key, made anew at each start, and so a short one: a longer takes a tenth of a second. Browsers have
+ * no cryptography on plain http, except on localhost.
+ */
 export async function createSigner(): Promise<Signer> {
   if (!crypto.subtle) return { sign: async () => null }
   const { privateKey } = await crypto.subtle.generateKey(
-    { ...SHA256_WITH_RSA, modulusLength: 2048, publicExponent: new Uint8Array([1, 0, 1]) },
+    { ...SHA256_WITH_RSA, modulusLength: 1024, publicExponent: new Uint8Array([1, 0, 1]) },
     true,
     ['sign', 'verify']
   )
