@@ -30,16 +30,20 @@ let isSilent = false
 /** WebKit may lose the database of a web view that was in the background, and then says nothing for ever. */
 function inTime<Result>(work: Promise<Result>) {
   return new Promise<Result>((resolve, reject) => {
-    const giveUp = () => {
+    // Counted in steps: a page that is busy itself hears an answer as late as the end of a single wait.
+    let steps = 10
+    const count = () => {
+      if (--steps) return
+      clearInterval(timer)
       isSilent = true
       forget()
       reject(new Error('The storage does not answer'))
     }
     // Only the first to meet the silence waits long.
-    const timer = setTimeout(giveUp, isSilent ? 100 : 1000)
+    const timer = setInterval(count, isSilent ? 10 : 100)
     const hear = () => {
       isSilent = false
-      clearTimeout(timer)
+      clearInterval(timer)
     }
     work.finally(hear).then(resolve, reject)
   })

@@ -104,7 +104,7 @@ test('a device that refuses leaves the shop working with what this run knows', a
 
 test('a device that no longer answers holds nobody up for long, and is asked again', async () => {
   await (await start()).storageUtil.save('later', 'stored')
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   onTestFinished(() => void vi.useRealTimers())
   const open = vi.spyOn(indexedDB, 'open').mockReturnValue({} as IDBOpenDBRequest)
   const { storageUtil } = await start()
@@ -121,9 +121,20 @@ test('a device that no longer answers holds nobody up for long, and is asked aga
   expect(await storageUtil.load('later', () => 'fresh')).toBe('stored')
 })
 
+test('a page that is busy itself does not take its storage for silent', async () => {
+  const { storageUtil } = await start()
+  const saved = storageUtil.save('key', 1)
+  for (const milliseconds of [1100, 110, 110]) {
+    const end = performance.now() + milliseconds
+    while (performance.now() < end);
+    await new Promise(setImmediate)
+  }
+  await saved
+})
+
 test('a database that was lost is opened anew, and tells what it has kept', async () => {
   await (await start()).storageUtil.save('key', 'stored')
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   onTestFinished(() => void vi.useRealTimers())
   vi.spyOn(indexedDB, 'open').mockReturnValueOnce({} as IDBOpenDBRequest)
   const { storageUtil } = await start()
