@@ -34,6 +34,8 @@ test('a root draws once it is known who is signed in, and then hears the announc
   const root = await act(async () => openRoot('RodizEdez_Home', place, { identifier: 'view-1' }))
   await asked
   expect(place.textContent).toBe('')
+  // A host that answers late leaves no white screen.
+  await screen.findByRole('status')
 
   const isAnnounced = new Promise((resolve) => deviceEvents.addListener('CHECK_LOGIN_STATE_RESULT', resolve))
   await act(async () => {

@@ -2,6 +2,7 @@ import { Component, type ComponentType } from 'react'
 import { EventNames } from '../foundation/bridge/EventNames'
 import { LoginInjector } from '../foundation/inject/points'
 import { InvalidLayout } from '../kit/status/InvalidLayout'
+import { LateLoadingView } from '../kit/status/LateLoadingView'
 import { ErrorBoundary } from '../toolkit/ErrorBoundary'
 import { deviceEvents } from '../toolkit/events'
 import { loadOnce } from '../toolkit/loadOnce'
@@ -38,7 +39,7 @@ const renderFailure = (retry: () => void) => (
   <InvalidLayout status="httpError" contentConf={{ httpError: () => ({ onBtnPress: retry }) }} />
 )
 
-/** Draws nothing until it is known who is signed in. */
+/** Draws no screen until it is known who is signed in. */
 class Root extends Component<{ app?: string; identifier?: string; loadShop: ShopLoader }, RootState> {
   override state: RootState = {}
   /** What the host asks for while the shop loads. */
@@ -59,7 +60,8 @@ class Root extends Component<{ app?: string; identifier?: string; loadShop: Shop
   override render() {
     const { AppRoot, isCutOff } = this.state
     const { loadShop: _loadShop, ...fromHost } = this.props
-    if (!AppRoot) return isCutOff && <InvalidLayout status="noNetwork" contentConf={this.retry} />
+    if (isCutOff) return <InvalidLayout status="noNetwork" contentConf={this.retry} />
+    if (!AppRoot) return <LateLoadingView />
     return (
       <ErrorBoundary fallback={renderFailure}>
         <AppRoot {...fromHost} earlyActions={this.earlyActions} />

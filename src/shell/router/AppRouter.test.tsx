@@ -378,6 +378,17 @@ test('a screen that takes long to load says that it is on its way', async () => 
   expect(stack()).toBe('EntryPage DetailsPage')
 })
 
+test('a view whose first screen takes long to load says so too', async () => {
+  network.delay = 2000
+  await start()
+  expect(screen.queryByRole('status')).toBeNull()
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  screen.getByRole('status')
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  network.delay = 0
+  expect([stack(), screen.queryByRole('status')]).toEqual(['EntryPage', null])
+})
+
 test('a view that closes while its next screen still loads holds nothing up', async () => {
   const close = await start()
   NavigationHelper.open<SceneKey>('DetailsPage')

@@ -1,5 +1,6 @@
 import { Component, type RefAttributes } from 'react'
 import { appConf } from '../../foundation/bridge/appConf'
+import { LateLoadingView } from '../../kit/status/LateLoadingView'
 import { LoadingView } from '../../kit/status/LoadingView'
 import { setTopPage } from '../../toolkit/backKey'
 import { beginInteraction } from '../../toolkit/interactions'
@@ -225,6 +226,7 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
           onSettled={this.settle}
           onSwipeBack={canSwipe ? () => this.pop() : undefined}
         />
+        {navigation.index < 0 && <LateLoadingView />}
         {isLoading && <LoadingView />}
       </>
     )
