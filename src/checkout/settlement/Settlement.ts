@@ -1,5 +1,6 @@
 import { action, actionBound, compareStructural, observable, observableRef, reaction, runInAction } from 'mobx'
 import { latestGuard } from '../../foundation/stores/latest'
+import { ShortWait } from '../../foundation/stores/ShortWait'
 import { addressStore } from '../../orders/address/addressStore'
 import type { AddressRecord } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
@@ -32,8 +33,8 @@ export class Settlement {
 
   /** The first amounts are there. */
   @observable accessor isCouponInit = false
-  /** So are the offers between them, which would push away what is being read. */
-  @observable accessor isFormShown = false
+  /** The form waits for the offers between them. */
+  readonly wait = new ShortWait()
   @observableRef accessor selectCouponList: CouponChoice[] = []
   @observableRef accessor selectGiftCouponList: CouponChoice[] = []
   @observableRef accessor delayDeliverySelectedTime: Date | null = null
@@ -99,11 +100,6 @@ export class Settlement {
   async load() {
     if (!this.hasOrderCode) await this.loadAddresses()
     await this.onRefresh()
-    if (this.isCouponInit) this.showForm()
-  }
-
-  @actionBound showForm() {
-    this.isFormShown = true
   }
 
   /** The copy on the device may be older than an address that was chosen elsewhere. */
@@ -212,6 +208,7 @@ export class Settlement {
     this.listener.onInit()
     this.listener.onPriced(true)
     const best = await store.checkAfterInit(couponData)
+    this.wait.end()
     // The coupons of a pre-sale are used on its balance.
     if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : this.ownCouponsOr(best))
   }
@@ -287,6 +284,7 @@ export class Settlement {
   private async getFetchPerSaleOrder() {
     if (!(await this.previewBalanceWith([]))) return
     this.markInitialized()
+    this.wait.end()
     const chosen = this.ownCouponsOr(this.store.coupons.selectProductCoupon())
     if (idsOf(chosen).length) await this.previewBalanceWith(chosen)
   }

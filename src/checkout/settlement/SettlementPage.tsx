@@ -4,6 +4,7 @@ import { createRef } from 'react'
 import { PriceProtectPopup } from '../../coupons/priceProtect/PriceProtectPopup'
 import { isFridge } from '../../foundation/bridge/callHost'
 import { placeKey } from '../../foundation/enums/ProductEnums'
+import { PATIENCE } from '../../foundation/stores/ShortWait'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
@@ -38,8 +39,6 @@ import type { SettlementProps } from './settlementProps'
 import { getBuryingGoodsInfo } from './store/lines'
 import type { OrderSkuViewItem } from './store/previewTexts'
 
-/** So long a form that has been priced waits for its offers. */
-const PATIENCE = 1000
 const PIN_ADDRESS_FROM = getPt(36)
 /** By then the service has noticed the end of a reduction too. */
 const AFTER_THE_END = 1000
@@ -80,7 +79,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     statusBar.setStyle('dark-content')
     statusBar.setTranslucent(true)
     this.schedule.keep(this.settlement.followAddresses())
-    const showFormSoon = () => void this.schedule.after(PATIENCE, this.settlement.showForm)
+    const showFormSoon = () => void this.schedule.after(PATIENCE, this.settlement.wait.giveUp)
     this.schedule.keep(when(() => this.settlement.isCouponInit, showFormSoon))
     this.afterInteractions(async () => {
       await this.settlement.load()
@@ -181,6 +180,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   private renderSections() {
     const { settlement, invoiceRow, showInvoiceModel, showTipsModel } = this
     const { productType, rechargeAccount } = this.props
+    const { isLate } = settlement.wait
     return (
       <View style={this.submission.isBusy && styles.frozen}>
         <AddressSection settlement={settlement} />
@@ -189,13 +189,14 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
           onTimerEnd={this.onTimerEnd}
           onPriceProtectPress={this.showPriceProtection}
         />
-        <OffersSection settlement={settlement} />
+        {!isLate && <OffersSection settlement={settlement} />}
         <PriceSection settlement={settlement} />
         <TermsSection {...{ settlement, invoiceRow, showInvoiceModel, showTipsModel }} />
         <MySectionBox>{productType ? <VirtualCardInfo {...{ productType, rechargeAccount }} /> : null}</MySectionBox>
         <MySectionBox>
           {!isFridge && <PaySelector ref={this.paySelector} onPaid={this.submission.onPaid} />}
         </MySectionBox>
+        {isLate && <OffersSection settlement={settlement} />}
       </View>
     )
   }
@@ -215,7 +216,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
         />
         <View style={styles.fill}>
           <ScrollView bounces={false} scrollEventThrottle={16} onScroll={this.onScroll}>
-            {settlement.isFormShown ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
+            {settlement.wait.isOver ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
           </ScrollView>
           <View style={[styles.pinned, submission.isBusy && styles.frozen]}>
             {showAddressBar && <AddressBar settlement={settlement} />}

@@ -18,7 +18,7 @@ interface Props extends PartProps {
 export const DetailsFooter = observer(function DetailsFooter({ stores, uiObj, openSkuSheet, onlineService }: Props) {
   const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
   const { buttonConfig, bottomTipUiObj } = uiObj
-  if (!buttonConfig.isShow || !stores.isSettled) return <BarSkeleton style={styles.room} />
+  if (!buttonConfig.isShow || !stores.wait.isOver) return <BarSkeleton style={styles.room} />
   const bar: FooterBarProps = {
     ...buttonConfig,
     hasStock: store.hasStock,

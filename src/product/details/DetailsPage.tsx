@@ -9,6 +9,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { BehaviorList } from '../../foundation/enums/LogReportEnums'
 import { whenChanged } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
+import { PATIENCE } from '../../foundation/stores/ShortWait'
 import type { Id } from '../../foundation/util/ids'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { productStaffGroupId } from '../../settings'
@@ -46,8 +47,6 @@ interface DetailsPageProps extends ProductIds {
 
 const FROM_SEARCH = 1
 const ATTRIBUTION_DELAY = 250
-/** So long a product shows only its pictures while its offers are on their way. */
-const PATIENCE = 1000
 
 /** One product: what it is, what it costs this shopper, and the way into the cart or the settlement. */
 class DetailsPage extends BasePage<DetailsPageProps> {
@@ -66,8 +65,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     const attribute = () => adAttributionReporter.handleLogReport(BehaviorList.REPORT_CLICK_DETAIL)
     this.schedule.after(ATTRIBUTION_DELAY, attribute)
     this.schedule.keep(this.stores.estimatedBuyPriceStore.followBestCoupon())
-    const showTextSoon = () => void this.schedule.after(PATIENCE, this.stores.stopWaiting)
-    this.schedule.keep(when(() => this.store.isDataInit, showTextSoon))
+    this.schedule.keep(when(() => this.store.isDataInit, this.showTextSoon))
     whenChanged(['orders', 'coupons'], this.schedule, () => this.stores.initCouponData())
   }
 
@@ -76,7 +74,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     shoppingCartCountStore.getCount()
     if (this.store.hasFailed) this.getDetailData()
     else if (this.store.isTrueData) {
-      this.stores.settle()
+      this.stores.wait.settle()
       this.stores.refreshShopper()
       this.stores.askAgain()
     }
@@ -115,6 +113,11 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     this.stores.loadAroundProduct()
     // Not earlier: a page that waits for its product is idle, and the product would then wait for this code.
     this.schedule.keep(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage']))
+  }
+
+  private readonly showTextSoon = () => {
+    this.stores.showCopy()
+    this.schedule.after(PATIENCE, this.stores.wait.giveUp)
   }
 
   /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */

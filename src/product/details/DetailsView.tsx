@@ -132,7 +132,7 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
         />
         <Body bounces={false} style={styles.fill} onScroll={this.followScroll}>
           {this.renderMedia(uiObj.headImgUiObj)}
-          {stores.isSettled ? (
+          {stores.wait.isOver ? (
             <>
               <OfferBlocks {...part} openOffers={this.openOffers} />
               <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />

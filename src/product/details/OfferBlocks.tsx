@@ -21,7 +21,9 @@ import { openMemberCenterBy } from './statistics'
 type Props = PartProps & { openOffers: OpenOffers }
 
 const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiObj }, openOffers }: Props) {
-  const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
+  const { detailsStore: store, estimatedBuyPriceStore: estimate, wait } = stores
+  // The band of a coupon that comes late would push the title away. The button names that price too.
+  const hasBand = priceUiObj.preferentialPrice || !wait.isLate
   const onPriceLabelPress = () => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_PRICE)
   switch (store.detailsViewType) {
     case pageViewType.NEW_PRICE_GOODS:
@@ -32,7 +34,7 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
       return (
         <StraightDownPriceSection
           {...priceUiObj}
-          afterPrice={estimate.estimatedBuyPrice}
+          afterPrice={hasBand ? estimate.estimatedBuyPrice : undefined}
           formulaList={estimate.formulaList}
           onPriceLabelPress={onPriceLabelPress}
           onShowPromotionSection={openOffers}
@@ -46,30 +48,30 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
 /** What the SKU is called, what it costs this shopper, and what could make it cheaper. */
 export const OfferBlocks = observer(function OfferBlocks(props: Props) {
   const { stores, uiObj, openOffers } = props
-  const { detailsStore: store, detailsCouponStore: coupons, isLate } = stores
+  const { detailsStore: store, detailsCouponStore: coupons, wait } = stores
   const { promotionUiObj, plusCardUiObj, activityUiObj, welfareUiObj } = uiObj
   const { productName, productDesc, marketLabelText } = uiObj.titleAndDecUiObj
   const hasOffers = store.detailsViewType !== pageViewType.NEW_PRICE_GOODS
   const ids = { skuId: store.presentSku, spuId: store.spuId }
+  const offers = hasOffers && (
+    <PromotionSection
+      {...promotionUiObj}
+      showCouponList={coupons.showCouponList}
+      showReceiveCouponIcon={coupons.showReceiveCouponIcon}
+      couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
+      style={wait.isLate && styles.late}
+      onShowPromotionSection={openOffers}
+    />
+  )
   return (
     <>
       <View style={styles.head}>
-        <View style={isLate && hasOffers && styles.room}>
-          <PriceSection {...props} />
-          {hasOffers && (
-            <PromotionSection
-              {...promotionUiObj}
-              hasOneLine={isLate}
-              showCouponList={coupons.showCouponList}
-              showReceiveCouponIcon={coupons.showReceiveCouponIcon}
-              couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
-              onShowPromotionSection={openOffers}
-            />
-          )}
-        </View>
+        <PriceSection {...props} />
+        {!wait.isLate && offers}
         {productName && productDesc ? (
           <ProductTitleSection productTitle={productName} productDesc={productDesc} marketLabelText={marketLabelText} />
         ) : null}
+        {wait.isLate && offers}
         <TextAd adInfo={store.adUiObj} />
       </View>
       {plusCardUiObj.isShow ? (
@@ -80,7 +82,7 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
           onUpgradeLabelPress={() => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_UPGRADE)}
         />
       ) : (
-        isLate && store.mayGetPlusCard && <View style={styles.cardRoom} />
+        stores.awaitsCard && store.mayGetPlusCard && <View style={styles.cardRoom} />
       )}
       <SectionCard>
         {activityUiObj.isShow && hasActivities(activityUiObj) && (
@@ -93,8 +95,7 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
 })
 
 const styles = StyleSheet.create({
-  // For the tallest price and a line of offers, so that the title doesn't move when they come late.
-  room: { minHeight: getPt(300) },
+  late: { marginTop: 0, marginBottom: getPt(24) },
   cardRoom: { height: getPt(164) },
   head: {
     borderBottomLeftRadius: getPt(24),

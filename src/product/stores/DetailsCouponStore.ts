@@ -70,9 +70,11 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   /** The SKU that the pages of held coupons belong to. */
   @observable private accessor heldSkuId: Id | undefined
   @observableRef private accessor recommended: OfSku<CouponViewItem[]> | undefined
-  @observableRef private accessor summary: OfSku<Summary> | undefined
 
-  private readonly plans = new KeptReplies<CouponPlanResult>()
+  readonly plans = new KeptReplies<CouponPlanResult>()
+  /** The short texts beside the price. */
+  readonly summaries = new KeptReplies<Summary>()
+  private newestSummary: OfSku<Summary> | undefined
   private readonly beginRecommended = latestGuard()
 
   constructor(
@@ -87,11 +89,11 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   }
 
   get showCouponList() {
-    return this.ofPresentSku(this.summary)?.showCouponList
+    return this.summaries.get(this.presentSku())?.showCouponList
   }
 
   get showReceiveCouponIcon() {
-    return this.ofPresentSku(this.summary)?.showReceiveCouponIcon ?? false
+    return this.summaries.get(this.presentSku())?.showReceiveCouponIcon ?? false
   }
 
   get recommendCouponList() {
@@ -119,8 +121,10 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
     return this.couponListDetailList.length > 0 ? super.loadMore() : undefined
   }
 
-  fetchCouponList(skuId: Id, couponType = '') {
-    return Promise.all([this.fetchRecommendCouponList(skuId, couponType), this.fetchUserCouponList(skuId)])
+  async fetchCouponList(skuId: Id, couponType = '') {
+    await Promise.all([this.fetchRecommendCouponList(skuId, couponType), this.fetchUserCouponList(skuId)])
+    const { newestSummary } = this
+    if (newestSummary) this.summaries.put(newestSummary.skuId, newestSummary.value)
   }
 
   async fetchUserCouponList(skuId: Id) {
@@ -220,8 +224,13 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
     this.recommended = { ...this.recommended, value }
   }
 
-  @actionBound private setResponseInfo(skuId: Id, list: CouponListResult) {
-    if (list.refreshShowCouponList) this.summary = { skuId, value: list }
+  private setResponseInfo(skuId: Id, list: CouponListResult) {
+    const { showCouponList, showReceiveCouponIcon, refreshShowCouponList } = list
+    if (!refreshShowCouponList) return
+    const value = { showCouponList, showReceiveCouponIcon }
+    this.newestSummary = { skuId, value }
+    // Where there is one already, it stays until all coupons are known: the line would go and come back.
+    if (!this.summaries.get(skuId)) this.summaries.put(skuId, value)
   }
 
   private async whileLoading<Result>(work: Promise<Result>) {

@@ -41,12 +41,13 @@ export class DetailsStore extends ProductStore {
   private readonly delivery = new DeliveryChoice()
   private readonly coupons = observable.map<number, CouponPlanCoupon>([], { deep: false })
   private readonly stocks = new KeptReplies<boolean>()
-  private readonly preSales = new KeptReplies<PreSaleInfo>()
-  private readonly missedPreSales = observable.set<number>()
-  private readonly plusCards = new KeptReplies<PlusCardInfo>()
-  private readonly welfare = new KeptReplies<WelfareItem[]>()
+  /** A balance may have been paid since one of the missed came: it is asked for again before a purchase. */
+  readonly preSales = new KeptReplies<PreSaleInfo>()
+  readonly missedPreSales = observable.set<number>()
+  readonly plusCards = new KeptReplies<PlusCardInfo>()
+  readonly welfare = new KeptReplies<WelfareItem[]>()
   private readonly articles = new KeptReplies<ArticleEntry[]>()
-  private readonly ads = new KeptReplies<AdSlotReply[]>()
+  readonly ads = new KeptReplies<AdSlotReply[]>()
 
   /** The decisions about the SKU on show. None before there is a product. */
   @computed({ requiresReaction: false }) get detailsHandler() {
@@ -108,7 +109,7 @@ export class DetailsStore extends ProductStore {
     if (!sku || sameId(skuId, this.presentSku)) return false
     this.presentSku = sku.skuId
     if (!this.uiObj?.buttonConfig.disabledText) this.fetchStock()
-    this.initAdvertisingInfo()
+    if (!this.ads.get(this.presentSku)) this.initAdvertisingInfo()
     return true
   }
 
@@ -151,7 +152,8 @@ export class DetailsStore extends ProductStore {
       const { result, envelope } = await productServices.preSale(presentSku, campaignId, options)
       if (envelope?.result === null) Toast.show('活动异常，请联系客服！')
       runInAction(() => (result ? this.missedPreSales.delete(presentSku) : this.missedPreSales.add(presentSku)))
-      return result
+      // Without a result the record that is there stays.
+      return result ?? undefined
     })
     return isKept && presentSku === this.presentSku
   }
@@ -188,9 +190,8 @@ export class DetailsStore extends ProductStore {
     })
   }
 
-  async initAdvertisingInfo() {
-    if (this.ads.get(this.presentSku)) return
-    await this.keep(this.ads, async (skuId) => {
+  initAdvertisingInfo() {
+    return this.keep(this.ads, async (skuId) => {
       const { ok, result } = this.heed(await productServices.ads(skuId), this.initAdvertisingInfo)
       return ok ? (result ?? []) : undefined
     })

@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx'
+import { action, observable } from 'mobx'
 import { ReplyOrder } from '../../foundation/stores/latest'
 import type { Id } from '../../foundation/util/ids'
 
@@ -11,13 +11,18 @@ export class KeptReplies<Value> {
     return this.kept.get(String(key))
   }
 
-  /** Answers whether a value was kept. Without one, or behind the reply to a newer question, what was there stays. */
+  @action put(key: Id, value?: Value | null) {
+    if (value == null) this.kept.delete(String(key))
+    else this.kept.set(String(key), value)
+  }
+
+  /** Answers whether a value was kept. After a failure, or behind the reply to a newer question, what was there stays. */
   async load(key: Id, ask: () => Promise<Value | null | undefined>) {
     const mayKeep = this.orderOf(String(key)).ask()
     const value = await ask()
-    if (value == null || !mayKeep()) return false
-    runInAction(() => this.kept.set(String(key), value))
-    return true
+    if (value === undefined || !mayKeep()) return false
+    this.put(key, value)
+    return value !== null
   }
 
   private orderOf(key: string) {

@@ -1,27 +1,38 @@
-import { actionBound, observable } from 'mobx'
+import { action, observable, runInAction } from 'mobx'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
+import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
+import { storageUtil } from '../../foundation/storage/storageUtil'
+import { ShortWait } from '../../foundation/stores/ShortWait'
 import type { RequestOptions } from '../../foundation/types'
 import { addressStore } from '../../orders/address/addressStore'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
+import type { Identity } from '../handlers/product'
 import { pageViewType } from '../tables'
 import { DetailsCouponStore } from './DetailsCouponStore'
 import { DetailsStore } from './DetailsStore'
 import { EstimatedBuyPriceStore } from './EstimatedBuyPriceStore'
+import type { KeptReplies } from './KeptReplies'
 
 const { queryCouponTypeConfig } = DetailsCouponConfig
+
+/** What stood around a SKU when its shopper last saw it. */
+interface OffersCopy {
+  identity: Identity
+  replies: Record<string, unknown>
+}
 
 /** The stores of one product page, and what they load when. */
 export class ProductPageStores {
   readonly detailsStore: DetailsStore
   readonly detailsCouponStore = new DetailsCouponStore(new DetailsCouponHandler(), () => this.detailsStore.presentSku)
   readonly estimatedBuyPriceStore: EstimatedBuyPriceStore
-  /** The offers have come that decide where the title stands. Until then nothing is there to read. */
-  @observable accessor isSettled = false
-  /** Some of them took too long, and the text shows without: there is room for them above the title. */
-  @observable accessor isLate = false
+  /** The text waits for the offers that decide where the title stands. */
+  readonly wait = new ShortWait()
+  /** Whether the member card is offered isn't known yet. */
+  @observable accessor awaitsCard = true
   /** Whose coupons and savings have been loaded. */
   private offersFor?: string
 
@@ -31,34 +42,55 @@ export class ProductPageStores {
     if (identityStore.isKnown) this.showIdentity()
   }
 
-  @actionBound settle() {
-    this.isSettled = true
-    this.isLate = false
-  }
-
-  @actionBound stopWaiting() {
-    if (this.isSettled) return
-    this.isSettled = true
-    this.isLate = true
-  }
-
-  /** All that follows the product's reply. None of it waits for the rest, and the page only for what stands around its title. */
+  /** All that follows the product's reply. None of it waits for the rest, and the text only for what stands above it. */
   async loadAroundProduct() {
-    const store = this.detailsStore
+    const { detailsStore: store, copyKey } = this
     this.offersFor = loginStore.userInfo?.userCode
-    const offers = Promise.all([
-      this.getUserIdentity().then(() => this.getPlusOrderInfo()),
-      this.initAddressData(),
-      store.setWelfareList(),
-      this.initCouponData(),
-      store.getPreSaleProductInfo().then((isNew) => (isNew ? this.initCouponData() : undefined)),
-      store.initAdvertisingInfo()
-    ])
+    const identity = this.getUserIdentity()
+    const above = [store.identity ? undefined : identity, this.initCouponData(), this.initPreSaleProductInfo()]
+    const below = [identity.then(() => this.loadMemberCard()), store.setWelfareList(), store.initAdvertisingInfo()]
+    this.initAddressData()
     store.getArticleInfo()
     store.productDescription()
     store.getProductExtraDescImg()
-    await offers
-    if (!this.isSettled) this.settle()
+    await Promise.all(above)
+    this.wait.end()
+    await Promise.all(below)
+    if (copyKey.join() === this.copyKey.join()) this.keepCopy()
+  }
+
+  /** The offers that the shopper has seen stand there until they have been asked for again. */
+  async showCopy() {
+    const { copyKey, detailsStore: store } = this
+    const { presentSku } = store
+    // Here too a copy is at hand, while the rest waits for the server's word about the product.
+    if (!store.isTrueData) addressStore.fetchList()
+    const copy = await storageUtil.load<OffersCopy>(copyKey, () => undefined)
+    if (copy && presentSku && !this.wait.isOver) this.applyCopy(presentSku, copy)
+  }
+
+  @action private applyCopy(skuId: number, { identity, replies }: OffersCopy) {
+    this.detailsStore.identity ??= identity
+    if (replies.preSales) this.detailsStore.missedPreSales.add(skuId)
+    for (const [name, kept] of Object.entries(this.repliesToKeep)) if (!kept.get(skuId)) kept.put(skuId, replies[name])
+    this.wait.end()
+  }
+
+  private keepCopy() {
+    const { presentSku, identity } = this.detailsStore
+    const replies = Object.entries(this.repliesToKeep).map(([name, kept]) => [name, kept.get(presentSku)])
+    storageUtil.cache(this.copyKey, { identity, replies: Object.fromEntries(replies) })
+  }
+
+  private get copyKey() {
+    const { GOODS_DETAIL_OFFERS } = StorageUtilKeys
+    return [GOODS_DETAIL_OFFERS, loginStore.userInfo?.userCode ?? '', this.detailsStore.presentSku ?? '']
+  }
+
+  private get repliesToKeep(): Record<string, Pick<KeptReplies<unknown>, 'get' | 'put'>> {
+    const { preSales, plusCards, welfare, ads } = this.detailsStore
+    const { plans, summaries } = this.detailsCouponStore
+    return { preSales, plusCards, welfare, ads, plans, summaries }
   }
 
   /** What the shopper may have changed elsewhere: who they are, a balance that they paid, their addresses. */
@@ -118,6 +150,13 @@ export class ProductPageStores {
 
   private showIdentity() {
     this.detailsStore.setUserIdentity(Boolean(identityStore.isPlusMember), identityStore.isNewbie)
+  }
+
+  private async loadMemberCard() {
+    await this.getPlusOrderInfo()
+    runInAction(() => {
+      this.awaitsCard = false
+    })
   }
 
   private getPlusOrderInfo() {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react'
 import type { ReactNode } from 'react'
+import { PATIENCE } from '../../foundation/stores/ShortWait'
 import { getPt } from '../../foundation/theme/Theme'
 import { VerifyUtil } from '../../foundation/util/VerifyUtil'
 import { BaseImage } from '../../kit/images/BaseImage'
@@ -18,11 +19,9 @@ interface AdvertiseBannerProps {
   adType?: number
   /** Style of each ad. */
   adStyle?: StyleProp<ViewStyle>
-  /** Stands below the ads, and waits a moment for them: they would push it away. */
+  /** Stands below the ads, and waits a moment for them. */
   children?: ReactNode
 }
-
-const PATIENCE = 1000
 
 /** The picture ads of a slot, one under the other. */
 @observer
@@ -33,7 +32,7 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   override componentDidMount() {
     super.componentDidMount()
     this.getAdInfo()
-    if (this.props.children) this.patience = setTimeout(this.store.stopWaiting, PATIENCE)
+    if (this.props.children) this.patience = setTimeout(this.store.wait.giveUp, PATIENCE)
   }
 
   override componentWillUnmount() {
@@ -56,7 +55,7 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   }
 
   override render() {
-    const { adList, isAwaited } = this.store
+    const { adList, wait } = this.store
     const ads = adList.map((ad) => (
       <TouchableOpacity
         key={ad.id}
@@ -69,8 +68,9 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
     ))
     return (
       <>
-        {ads}
-        {!isAwaited && this.props.children}
+        {!wait.isLate && ads}
+        {wait.isOver && this.props.children}
+        {wait.isLate && ads}
       </>
     )
   }

@@ -1,9 +1,10 @@
-import { action, actionBound, observable, observableRef } from 'mobx'
+import { action, observableRef } from 'mobx'
 import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
+import { ShortWait } from '../../foundation/stores/ShortWait'
 import { AD_TYPE } from './adSlots'
 
 export interface AdRecord {
@@ -24,8 +25,8 @@ declare global {
 /** The ads of one slot. Those that it has stay when a reload fails. */
 export class AdvertiseStore extends PortableBaseStore {
   @observableRef accessor adList: AdRecord[] = []
-  /** Whether there are any isn't known yet, and may still be worth waiting for. */
-  @observable accessor isAwaited = true
+  /** For what stands below them. */
+  readonly wait = new ShortWait()
   private readonly begin = latestGuard()
 
   async fetchAdvertise(adType: number = AD_TYPE.MINE) {
@@ -34,11 +35,7 @@ export class AdvertiseStore extends PortableBaseStore {
       injected.http.fetch({ url: PortableApiCatalog.GET_ADVERTISING_MINE, method: 'post', body: { adType } })
     )
     if (Array.isArray(result) && isLatest()) this.show(result)
-    this.stopWaiting()
-  }
-
-  @actionBound stopWaiting() {
-    this.isAwaited = false
+    this.wait.end()
   }
 
   @action private show(ads: AdRecord[]) {

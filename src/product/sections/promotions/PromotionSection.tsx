@@ -2,7 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
 import { readable } from '../../../foundation/util/unreadable'
-import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../../toolkit'
 import { Arrow } from '../../components/InfoRow'
 import { DeductionTag } from './coins'
 
@@ -15,8 +15,7 @@ interface PromotionSectionProps {
   preferentialDesc?: string
   reductPrice?: number
   couponShow?: boolean
-  /** Its room is limited. */
-  hasOneLine?: boolean
+  style?: StyleProp<ViewStyle>
   onShowPromotionSection?: (tab: 2) => void
 }
 
@@ -37,8 +36,8 @@ export function PromotionSection(props: PromotionSectionProps) {
   const coupons = allowCoupon ? showCouponList : []
   if (coupons.length === 0 && !couponShow && !deductionPrice) return null
   return (
-    <TouchableOpacity style={styles.box} onPress={() => props.onShowPromotionSection?.(2)}>
-      <View style={[styles.tags, props.hasOneLine && styles.oneLine]}>
+    <TouchableOpacity style={[styles.box, props.style]} onPress={() => props.onShowPromotionSection?.(2)}>
+      <View style={styles.tags}>
         {couponShow && reductPrice ? <OfferTag kind={preferentialDesc} text={readable`减${reductPrice}`} /> : null}
         {coupons.map(({ key, text }) => (
           <OfferTag key={key} kind="券" text={text} />
@@ -76,7 +75,6 @@ const styles = StyleSheet.create({
     maxHeight: getPt(80),
     overflow: 'hidden'
   },
-  oneLine: { maxHeight: getPt(36) },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
