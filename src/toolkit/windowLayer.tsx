@@ -5,6 +5,7 @@ import {
   type ReactNode,
   useCallback,
   useContext,
+  useEffect,
   useLayoutEffect,
   useState,
   useSyncExternalStore
@@ -154,14 +155,21 @@ export function showWindow(element: ReactElement) {
   return seen
 }
 
+function DrawnWindow({ window }: { window: OpenWindow }) {
+  const { place, element } = window
+  // A tab's view lasts as long as the app, and what drew into the layer has left its listeners there.
+  useEffect(() => () => place.layer.remove(), [place])
+  return (
+    <RootContext.Provider value={place}>
+      <ErrorBoundary onError={() => closeWindow(window)}>{element}</ErrorBoundary>
+    </RootContext.Provider>
+  )
+}
+
 export function WindowOutlet() {
   const root = useContext(RootContext)
   const open = useSyncExternalStore(subscribe, () => windows)
   return open
     .filter(({ place }) => place.id === root?.id)
-    .map((window) => (
-      <RootContext.Provider key={window.key} value={window.place}>
-        <ErrorBoundary onError={() => closeWindow(window)}>{window.element}</ErrorBoundary>
-      </RootContext.Provider>
-    ))
+    .map((window) => <DrawnWindow key={window.key} window={window} />)
 }

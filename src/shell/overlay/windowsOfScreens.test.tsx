@@ -110,9 +110,11 @@ test('the next user reads nothing that was open for the last', async () => {
 })
 
 test('the loading mark stays with the screen that waits', async () => {
-  const { opened } = await startShop()
+  const { host, opened } = await startShop()
   const marks = () => screen.queryAllByText('正在加载...').filter((mark) => !isCovered(mark)).length
   const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+  const layers = () => host.views.place.querySelectorAll('[data-windows] > *').length
+  const before = layers()
   showGlobalLoading(false)
   await settle()
   expect(marks()).toBe(1)
@@ -122,7 +124,7 @@ test('the loading mark stays with the screen that waits', async () => {
   expect(marks()).toBe(1)
   hideGlobalLoading()
   await settle()
-  expect(marks()).toBe(0)
+  expect([marks(), layers()], 'nothing of it is left').toEqual([0, before])
 })
 
 test('what a page leaves behind stays in its own view when another one has come to the front', async () => {
