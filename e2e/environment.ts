@@ -2,13 +2,18 @@ import type { Browser } from 'playwright-core'
 import type { Environment } from 'vitest/runtime'
 import { launchBrowser } from '../tools/browser.js'
 
+export async function startBrowser() {
+  globalThis.browser = await launchBrowser('--process-per-site')
+}
+
 /** A process that runs browser tests has one browser for all its files: each start costs as much as a phone. */
 export default {
   name: 'browser',
   viteEnvironment: 'ssr',
-  async setup(global) {
-    const browser = await launchBrowser('--process-per-site')
-    Object.assign(global, { browser })
+  async setup() {
+    await startBrowser()
+    // The run was ended by force. The browser ends with this process.
+    process.once('disconnect', () => process.kill(process.pid, 'SIGKILL'))
     return { teardown: () => browser.close() }
   }
 } satisfies Environment

@@ -7,6 +7,7 @@ import { layoutPage } from '../simulator/services/routes/layout'
 import { newWorld } from '../simulator/services/world'
 import { world } from '../simulator/testWorld'
 import { watchRequests } from '../tools/quiet.js'
+import { startBrowser } from './environment'
 import { closePages, openPage } from './profiles'
 import { serveShop } from './shopServer'
 
@@ -18,7 +19,9 @@ let expected: RegExp[] = []
 const requestsOf = new WeakMap<Page, ReturnType<typeof watchRequests>>()
 const server = await serveShop((error) => complaints.push(error.message))
 
-export function startTest() {
+export async function startTest() {
+  // The test before may have crashed it.
+  if (!browser.isConnected()) await startBrowser()
   expected = []
   newWorld()
   // Whether a popup comes at the first show depends on how soon the layout does, so there is none until a test asks.

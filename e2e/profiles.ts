@@ -33,6 +33,7 @@ async function empty({ context, keeper }: Profile) {
  * the same profile with its storage emptied: it has loaded and compiled the scripts, which is half of what a phone costs.
  */
 export async function openPage(address: string, { hasTouch, host }: { hasTouch: boolean; host: string }) {
+  rested = rested.filter(({ context }) => context.browser()?.isConnected())
   const known = rested.find((profile) => profile.hasTouch === hasTouch)
   rested = rested.filter((profile) => profile !== known)
   const profile = known ?? (await create(hasTouch, address))
@@ -41,19 +42,17 @@ export async function openPage(address: string, { hasTouch, host }: { hasTouch: 
   return profile.context.newPage()
 }
 
-/** Ends all pages of a test. A profile on which something went wrong ends with them. */
+/** Ends all pages of a test, also those that it has opened by itself. A profile on which something went wrong ends too. */
 export async function closePages(hasFailed: boolean) {
-  const profiles = used
+  const profiles = hasFailed ? [] : used
   used = []
   for (const profile of profiles) {
     const { context, keeper } = profile
-    if (hasFailed) {
-      await context.close()
-      continue
-    }
     for (const page of context.pages()) if (page !== keeper) await page.close()
     await context.setOffline(false)
     await empty(profile)
     rested.push(profile)
   }
+  for (const context of browser.contexts())
+    if (!rested.some((profile) => profile.context === context)) await context.close()
 }
