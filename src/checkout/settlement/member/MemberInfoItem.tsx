@@ -36,7 +36,7 @@ export function MemberInfoItem(props: MemberInfoItemProps) {
       {showNoUse ? (
         <Text style={texts.grey}>暂无可用</Text>
       ) : (
-        <Text style={texts.red}>{`-¥${twoDecimals(props.rightLabel)}`}</Text>
+        <Text style={texts.red}>{readable`-¥${twoDecimals(props.rightLabel)}`}</Text>
       )}
       {props.showMoreIcon && <Arrow />}
       {showCheckIcon && !showNoUse && (
