@@ -17,7 +17,7 @@ export interface InvoiceReceiver {
 
 /** One wish for an invoice. An empty record is none. */
 export interface InvoiceForm extends InvoiceReceiver, Partial<Record<InvoiceFieldKey, string | null>> {
-  /** Else it is a VAT special invoice, on paper. */
+  /** False: a VAT special invoice, on paper. */
   isElectType?: boolean
   isPersonalElectType?: boolean
   invoiceType?: number | null

@@ -51,7 +51,7 @@ declare global {
 
 interface Payable {
   kind: 'payable'
-  /** With the amount that is due. */
+  /** Its `paymentPrice` is the amount that is due. */
   order: CreateOrderReply
   cashier: CashierReply
 }

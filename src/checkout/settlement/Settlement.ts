@@ -111,7 +111,7 @@ export class Settlement {
 
   readonly onRefresh = () => this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.getData()))
 
-  /** With all that the shopper has chosen. */
+  /** Asks for the amounts again, with all that the shopper has chosen. */
   priceAnew() {
     if (!this.isCouponInit) return
     const { hasOrderCode, selectCouponList, store } = this
@@ -271,7 +271,7 @@ export class Settlement {
     return lacksCoins ? this.preview(coupon, options) : true
   }
 
-  /** As previews and the order name them. */
+  /** Whether coins are used and the member card is bought, named as previews and the order name it. */
   get benefits() {
     const { store } = this
     return {

@@ -55,7 +55,7 @@ export class CountdownFormStore {
   private hasSwitchBeenOn = false
   private stored?: { date: FormDate; reminder: Reminder }
 
-  /** With the day that is to be changed, if there is one. */
+  /** `record` is the day that is to be changed, if there is one. */
   constructor(private readonly record?: CountdownDay) {
     this.titleName = record?.name ?? ''
     this.switchVal = record?.isTop === 1

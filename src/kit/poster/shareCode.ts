@@ -15,7 +15,7 @@ export type ShareScene = Record<string, Id | null | undefined>
 
 export interface ShareCode {
   sharePath: string
-  /** Under which `codeStore` fetches and holds the picture of the code. */
+  /** By this key `codeStore` fetches and holds the picture of the code. */
   codeKey: string
 }
 

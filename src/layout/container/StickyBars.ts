@@ -56,7 +56,7 @@ export class StickyBars {
 
   constructor(
     private readonly page: PageActions,
-    /** As the page gave them last. */
+    /** What the page gave last. */
     public options: StickyBarsOptions
   ) {}
 

@@ -32,7 +32,7 @@ export abstract class GrowingList<Item, Result> {
   @observableRef accessor items: Item[] | undefined
   @observable accessor isLoading = false
   @observable accessor canLoadMore = true
-  /** Also while it is asked for again. */
+  /** The first page has failed. This stays so while it is asked for again. */
   @observable accessor hasFailed = false
   private pages = 0
 

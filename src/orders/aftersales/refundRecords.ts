@@ -38,7 +38,7 @@ export interface RefundRecord {
   orderCode: string
   /** One of `dealPhases`. */
   dealPhase: number
-  /** As the service has settled it. */
+  /** What the service has settled on. The shopper applied for `userApplyServiceType`. */
   serviceType?: number
   userApplyServiceType?: number
   /** One of `returnStatusType`. */

@@ -12,7 +12,7 @@ import waiting from '../../sources/states/waiting.svg'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
 
 interface QueuePageProps {
-  /** With true when the shopper's turn has come and the page has closed, with false when they have left before. */
+  /** Gets true when the shopper's turn has come and the page has closed, false when they have left before. */
   onQueueEnd?: (ended: boolean) => void
 }
 

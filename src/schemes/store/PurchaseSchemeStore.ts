@@ -116,7 +116,7 @@ export class PurchaseSchemeStore extends SchemeListStore {
     return this.isOwnerKnown
   }
 
-  /** As a new scheme of the user's. Answers whether it is saved; so does `editScheme`. */
+  /** Saves a new scheme of the user's. Answers whether it is saved; so does `editScheme`. */
   saveScheme(programmeName: string) {
     return this.keep(async (categorySkuList) => {
       const programmeId = await sendNewScheme({ programmeName, setsId: this.setsId, categorySkuList })

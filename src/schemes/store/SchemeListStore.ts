@@ -25,7 +25,7 @@ export abstract class SchemeListStore extends PortableBaseStore {
   @observable accessor totalValid = 0
   @observableRef accessor addCategoryList: AddableCategory[] = []
   readonly skuManager = new SkuManager()
-  /** As the service has them. */
+  /** The lists as the service has them. */
   @observableRef protected accessor savedLists = noLists
 
   protected abstract onListsChanged(): void

@@ -3,7 +3,7 @@ import type { SchemeSkuQuantity } from './schemeReplies'
 
 const NONE = -1
 
-/** For the estimate. Here a coupon has no `instanceType`. */
+/** The lines for an estimate of the price. Here a coupon has no `instanceType`. */
 export function pricedLines(skus: SchemeSkuQuantity[], campaignId?: number, couponId?: number): PurchaseItem[] {
   const campaignInfoList = [
     ...(campaignId && campaignId !== NONE ? [{ campaignId, instanceId: NONE }] : []),
@@ -16,6 +16,6 @@ export function pricedLines(skus: SchemeSkuQuantity[], campaignId?: number, coup
   }))
 }
 
-/** For the settlement. */
+/** The lines for the settlement. */
 export const boughtLines = (skus: SchemeSkuQuantity[], campaignId?: number): PurchaseItem[] =>
   skus.map(({ quantity, skuId }) => ({ quantity, skuId, instanceId: NONE, campaignId: campaignId || NONE }))

@@ -31,7 +31,7 @@ export const CellPlaceholders = ({ count }: { count: number }) =>
     </View>
   ))
 
-/** As in the outlines of whole pages. */
+/** The grey of the outlines of whole pages. */
 const SKELETON = '#E9EEF1'
 export const placeholder = { borderRadius: getPt(8), backgroundColor: SKELETON }
 

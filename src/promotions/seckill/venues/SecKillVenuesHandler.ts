@@ -99,7 +99,7 @@ const buttonsByStatus: Record<number, VenueButton | undefined> = {
 /** Turns a venue's slots into tabs and headers, and a slot's products into rows. */
 export class SecKillVenuesHandler {
   venueTimeTabObj: VenueTab[] = []
-  /** Both by `clusterId`. */
+  /** The header of each slot, and its rows: both by `clusterId`. */
   venueTimeListHeaderObj: Record<number, SlotHeader | undefined> = {}
   venueListObj: Record<number, SecKillVenueRow[] | undefined> = {}
 
