@@ -129,3 +129,9 @@ test('a menu without entries leaves the tabs as they are', async () => {
   await renderScene('FridgePage', { prepare: () => world.replace(serve(api.GET_LIST_NAV_MENU, () => succeed([]))) })
   expect(labels()).toEqual(['首页', '分类', '购物车', '优惠券', '订单'])
 })
+
+test('whoever was sent straight to a group gets home by its button, not out of the shop', async () => {
+  const { press, opened } = await renderScene('ProductDetail')
+  await press('首页')
+  await opened('FridgePage')
+})

@@ -5,6 +5,7 @@ import { whenChanged } from '../../../foundation/stores/changes'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
 import type { Id } from '../../../foundation/util/ids'
 import { readInteger } from '../../../foundation/util/time'
+import { goBack } from '../../../kit/bars/goBack'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { ProductExtraImgsDesc } from '../../../kit/images/ProductExtraImgsDesc'
 import { shareAction } from '../../../kit/modal/ShareUtil'
@@ -169,7 +170,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
   }
 
   private readonly onHome = () => {
-    NavigationHelper.pop()
+    goBack()
     reportClick(categoryConf.PINTUAN_TO_INDEX, this.statisticsValue)
   }
 
