@@ -1,10 +1,11 @@
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import type { ActionInfo } from '../../foundation/types'
+import { LateLoadingView } from '../../kit/status/LateLoadingView'
 import { StyleSheet, View } from '../../toolkit'
 import { entryPath, miniProgramPaths } from '../action/miniProgramPaths'
 import { type ActionOverrides, RouterMapper } from '../action/RouterMapper'
 import { Toast } from '../overlay/Toast'
-import { BasePage } from '../page/BasePage'
+import { BasePage, type PageProps } from '../page/BasePage'
 import { defineScene } from '../page/defineScene'
 import { AdMarkUtil } from '../statistics/AdMarkUtil'
 import { CrmIdUtil } from '../statistics/CrmIdUtil'
@@ -26,14 +27,16 @@ const pathOf = (info: InitInfo) =>
   Number(info.actionID) === 116007 ? entryPath(116007) : miniProgramPaths[info.actionID]?.(info)
 
 /** The first screen of every view with a stack of its own. It gives way to the screen that the host asked for. */
-class EntryPage extends BasePage {
+class EntryPage extends BasePage<PageProps, { leadsNowhere: boolean }> {
+  override state = { leadsNowhere: false }
+
   override onLoad() {
     super.onLoad()
     this.start()
   }
 
   override renderPageContent() {
-    return <View style={styles.page} />
+    return <View style={styles.page}>{!this.state.leadsNowhere && <LateLoadingView />}</View>
   }
 
   private readonly start = () => this.enter().catch(this.close)
@@ -48,7 +51,10 @@ class EntryPage extends BasePage {
   private async enter() {
     const text = await NativeInterface.getInitInfo()
     if (!this.mayGoOn()) return
-    if (!text) return Toast.show('没有找到页面配置')
+    if (!text) {
+      this.setState({ leadsNowhere: true })
+      return Toast.show('没有找到页面配置')
+    }
     const info: InitInfo = JSON.parse(text)
     AdMarkUtil.initAdRandom(info.randomObj || info.random)
     CrmIdUtil.setCrmId(info.__CRMId)

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { agreementAddress } from '../../settings'
@@ -50,6 +50,17 @@ test.each([
   expect(NativeInterface.launchMiniProgram).toHaveBeenCalledExactlyOnceWith(path)
   expect(NativeInterface.closeRN).toHaveBeenCalledExactlyOnceWith(false)
   expect(RouterMapper.jump).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['that waits long for the next screen says that it loads', '{"actionID":102001}', 1],
+  ['that leads nowhere says no such thing', null, 0]
+])('an entry %s', async (_name, info, marks) => {
+  vi.useFakeTimers()
+  await startWith(info)
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(screen.queryAllByRole('status')).toHaveLength(marks)
+  vi.useRealTimers()
 })
 
 test.each([

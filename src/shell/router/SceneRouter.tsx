@@ -247,8 +247,8 @@ export class SceneRouter extends Component<SceneRouterProps, SceneRouterState> {
   private async place(scene: SceneEntry, { params, asker }: Wish, isWanted: () => boolean) {
     const kind = kindOf(params)
     if (!isWanted() || (kind === 'push' && (await this.props.isRefused())) || !isWanted()) return
-    // Nobody waits for what comes below another screen.
-    const isAwaited = () => kind !== 'replace' || asker === this.top?.key
+    // Nobody waits for what comes below another screen, and an entry page says by itself that it loads.
+    const isAwaited = () => kind !== 'replace' || (asker === this.top?.key && this.top?.routeName !== 'EntryPage')
     this.loading = { kind, patience: setTimeout(() => this.setState({ isLoading: isAwaited() }), PATIENCE) }
     const route = await this.routeOf(scene, params)
     if (!isWanted()) return
