@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { Text as PlatformText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native'
+import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext.js'
 import { device } from './device'
 import { toPoints } from './screen'
 
@@ -11,7 +12,7 @@ export const fontStack = (family: string) => `${family}, ${FALLBACK_FONTS}`
 /** The browser's own ways with letters, which the platform's types don't know. */
 const letters = (style: object) => style as TextStyle
 
-/** What every text starts from, the typed ones too. */
+/** What every text starts from, the typed ones too. One within another starts from the letters around it. */
 export const { baseText } = StyleSheet.create({
   baseText: {
     // Some hosts enlarge the letters of their whole page.
@@ -38,8 +39,12 @@ const enlargement = measureEnlargement()
 /** The style of a text that comes out as large as it is written. All that holds one is drawn for that size. */
 export function unscaled(...styles: StyleProp<TextStyle>[]): StyleProp<TextStyle> {
   if (enlargement === 1) return styles
-  const { fontSize = 0, lineHeight, ...rest } = StyleSheet.flatten(styles)
-  return { ...rest, fontSize: fontSize / enlargement, lineHeight: lineHeight && lineHeight / enlargement }
+  const { fontSize, lineHeight, ...rest } = StyleSheet.flatten(styles)
+  return {
+    ...rest,
+    fontSize: fontSize && fontSize / enlargement,
+    lineHeight: lineHeight && lineHeight / enlargement
+  }
 }
 
 const { narrowSigns, title } = StyleSheet.create({
@@ -63,11 +68,17 @@ const hasWideSign = (child: ReactNode): boolean =>
 
 /** Every text of the shop. It does not follow the system's font scale, and a drag over it moves things, not a selection. */
 export function Text({ style, children, ...rest }: TextProps) {
+  const isWithinText = useContext(TextAncestorContext)
   return (
     <PlatformText
       selectable={false}
       {...rest}
-      style={unscaled(baseText, hasWideSign(children) && narrowSigns, rest.numberOfLines === 2 && title, style)}
+      style={unscaled(
+        !isWithinText && baseText,
+        hasWideSign(children) && narrowSigns,
+        rest.numberOfLines === 2 && title,
+        style
+      )}
     >
       {legible(children)}
     </PlatformText>

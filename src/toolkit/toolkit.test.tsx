@@ -160,3 +160,12 @@ test('letters keep their size where the web view enlarges them', async () => {
   const style = unscaled({ fontSize: 26, lineHeight: 39 }, { color: 'red' })
   expect(style).toEqual({ fontSize: 20, lineHeight: 30, color: 'red' })
 })
+
+test('a text within a text is as large as the sentence around it', () => {
+  const { getByText } = render(
+    <Text style={{ fontSize: 20 }}>
+      满<Text>100</Text>
+    </Text>
+  )
+  expect(getComputedStyle(getByText('100')).fontSize).toBe('20px')
+})

@@ -30,7 +30,7 @@ export function AddressRow(props: AddressRowProps) {
           <View style={styles.head}>
             <Text numberOfLines={2} style={[styles.bold, styles.title, type === 'address' && styles.narrow]}>
               {title}
-              {suffixTitle ? <Text style={[styles.bold, styles.red]}>{suffixTitle}</Text> : null}
+              {suffixTitle ? <Text style={styles.red}>{suffixTitle}</Text> : null}
             </Text>
             {phone ? (
               <Text numberOfLines={1} style={styles.bold}>

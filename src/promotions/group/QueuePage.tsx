@@ -67,7 +67,7 @@ class QueuePage extends BasePage<QueuePageProps, { index: number }> {
       <View style={styles.page}>
         <Image source={waiting} style={styles.picture} />
         <Text style={styles.line}>
-          还有<Text style={[styles.line, styles.index]}>{Math.max(this.state.index, 0)}</Text>人，请耐心等待……
+          还有<Text style={styles.index}>{Math.max(this.state.index, 0)}</Text>人，请耐心等待……
         </Text>
       </View>
     )

@@ -70,7 +70,7 @@ export const WithdrawalFields = observer(function WithdrawalFields(props: Withdr
         />
       </View>
       <Text style={styles.tips}>
-        预计<Text style={[styles.tips, styles.duration]}>15-20个工作日</Text> 到账，单日提现限额 5000元
+        预计<Text style={styles.duration}>15-20个工作日</Text> 到账，单日提现限额 5000元
       </Text>
     </ScrollView>
   )
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.f24,
     color: Colors.text.tipsGray
   },
-  duration: { paddingHorizontal: 0, color: Colors.brand }
+  duration: { color: Colors.brand }
 })

@@ -147,5 +147,5 @@ const styles = StyleSheet.create({
   date: { fontSize: FontSizes.f32, fontWeight: 'bold', color: Colors.text.titleGray },
   icon: { width: getPt(52), height: getPt(52) },
   points: { fontSize: FontSizes.f20, color: Colors.text.tipsGray },
-  earned: { fontSize: FontSizes.f32, color: Colors.color_F28100 }
+  earned: { color: Colors.color_F28100 }
 })

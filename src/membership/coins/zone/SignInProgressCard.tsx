@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.divider.dividerGray
   },
   share: { fontSize: FontSizes.f24, color: Colors.text.contentGrayLight },
-  percentage: { fontSize: FontSizes.f24, color: Colors.priceRed },
+  percentage: { color: Colors.priceRed },
   shareIcon: { tintColor: Colors.text.contentGrayLight }
 })

@@ -45,7 +45,7 @@ function GoingOn({ group, onTimeEnd, onShare }: GroupStatusBoxProps) {
     <>
       {endTime > currentServerTime && <CountdownTimer endTime={endTime} onInterval={drawTime} onTimeEnd={onTimeEnd} />}
       <Text style={styles.hint}>
-        还差<Text style={[styles.hint, styles.red]}>{readable`${group.groupRemainNumber}人`}</Text>
+        还差<Text style={styles.red}>{readable`${group.groupRemainNumber}人`}</Text>
         ，点击右上角发送给好友
       </Text>
       <Button title={group.creatorFlag ? '一定要邀请好友参加拼团才能成功哦！' : '帮ta邀请更多好友'} onPress={onShare} />

@@ -44,7 +44,7 @@ export function GroupPurchasePersonItem(props: GroupRowProps & { buttonText: str
       <Name name={name} maxWidth={170} />
       <View style={[styles.lines, styles.right]}>
         <Text style={styles.text}>
-          还差<Text style={[styles.text, styles.red]}>{lackPerson}</Text>人成功
+          还差<Text style={styles.red}>{lackPerson}</Text>人成功
         </Text>
         <TimeLeft {...props} />
       </View>

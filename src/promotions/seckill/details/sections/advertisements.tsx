@@ -42,7 +42,7 @@ export function GiftBag() {
 
 const styles = StyleSheet.create({
   text: { fontSize: FontSizes.f24, lineHeight: getPt(36), color: Colors.priceRed },
-  label: { fontSize: FontSizes.f24, color: Colors.brand },
+  label: { color: Colors.brand },
   gift: {
     flexDirection: 'row',
     alignItems: 'center',
