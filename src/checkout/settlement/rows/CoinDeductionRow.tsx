@@ -1,3 +1,4 @@
+import { twoDecimals } from '../../../foundation/util/money'
 import { readable } from '../../../foundation/util/unreadable'
 import { pictures } from '../../../settings'
 import { Text } from '../../../toolkit'
@@ -13,7 +14,7 @@ interface CoinDeductionRowProps {
 export function CoinDeductionRow({ amount, selected, onChange }: CoinDeductionRowProps) {
   return (
     <Row icon={pictures.orderCoin} label={readable`可使用澜币${amount}个`}>
-      <Text style={texts.red}>{selected ? readable`-¥${amount}` : readable`可抵扣${amount}元`}</Text>
+      <Text style={texts.red}>{selected ? `-¥${twoDecimals(amount)}` : readable`可抵扣${amount}元`}</Text>
       <Tick label="使用澜币" isOn={selected} onPress={() => onChange(!selected)} />
     </Row>
   )
