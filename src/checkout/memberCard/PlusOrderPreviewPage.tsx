@@ -57,6 +57,7 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
   override onLoad() {
     super.onLoad()
     statusBar.setStyle('dark-content')
+    this.schedule.keep(this.cardOrder.store.end)
     this.afterInteractions(this.onRefresh)
   }
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { renderScene } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
@@ -161,6 +162,20 @@ test('the button waits for the preview, and an overtaken preview is dropped', as
   release()
   await comesTo('应付：¥1619')
   expect(isTicked('使用澜币')).toBe(false)
+})
+
+test('who leaves a slow form meets no loading mark on the next screen', async () => {
+  const { host, opened } = await renderScene('MineNewPage')
+  const answer = world.hang(PREVIEW)
+  host.runAction(JSON.stringify({ actionID: 102002, ...buying(goods.tv) }))
+  await opened('GroupPurchaseOrderPreview')
+  await eventually(() => expect(world.requests(PREVIEW)).toHaveLength(1))
+  act(() => host.views.close())
+  await eventually(() => expect(screen.queryByText('填写订单')).toBeNull())
+  const asked = vi.spyOn(globalThis, 'showGlobalLoading')
+  answer()
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)))
+  expect(asked).not.toHaveBeenCalled()
 })
 
 test('after a failed preview the retry shows the price with the coins that are ticked', async () => {

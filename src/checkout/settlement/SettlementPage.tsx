@@ -79,6 +79,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     statusBar.setStyle('dark-content')
     statusBar.setTranslucent(true)
     this.schedule.keep(this.settlement.followAddresses())
+    this.schedule.keep(this.settlement.store.end)
     const showFormSoon = () => void this.schedule.after(PATIENCE, this.settlement.wait.giveUp)
     this.schedule.keep(when(() => this.settlement.isCouponInit, showFormSoon))
     this.afterInteractions(async () => {

@@ -80,13 +80,20 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   /** The coupons of the last successful preview. */
   orderCurrentCoupons: CouponArgument = null
   private readonly begin = latestGuard()
+  private isOver = false
 
   constructor(private readonly wanted: PurchaseItem[] = []) {
     super()
     this.purchaseList = withOwnCampaigns(CloneUtil.clone(wanted))
   }
 
+  /** The page has gone. A reply that is still due asks for more, whose loading mark would block the next screen. */
+  readonly end = () => {
+    this.isOver = true
+  }
+
   async fetchOrderInitData(wish: PreviewWish) {
+    if (this.isOver) return false
     const isLatest = this.begin()
     const outcome = await this.ask({ ...wish, purchases: this.purchaseList })
     if (!isLatest()) return false
@@ -100,6 +107,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   }
 
   async fetchPreviewDataWithCoupon(wish: PreviewWish, options: PreviewOptions) {
+    if (this.isOver) return false
     const { coupon, isStaticInstanceId, reloadsGiftCoupons = true } = options
     const isLatest = this.begin()
     const lines = isStaticInstanceId ? this.purchaseList : withInstanceIds(this.purchaseList, coupon)
@@ -124,6 +132,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   }
 
   async fetchPreSaleData(orderCode: string, couponIdList: number[]) {
+    if (this.isOver) return false
     const isLatest = this.begin()
     await this.findMemberLevel()
     const body = this.balanceRequest(orderCode, couponIdList)
