@@ -9,7 +9,7 @@ import { RouterMapper } from '../../shell/action/RouterMapper'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { type AdRecord, AdvertiseStore } from './AdvertiseStore'
 import { AD_CATEGORY, AD_TYPE } from './adSlots'
@@ -70,13 +70,14 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
       <>
         {!wait.isLate && ads}
         {wait.isOver && this.props.children}
-        {wait.isLate && ads}
+        {wait.isLate && <View style={styles.below}>{ads}</View>}
       </>
     )
   }
 }
 
 const styles = StyleSheet.create({
+  below: { marginTop: getPt(16) },
   ad: { alignItems: 'center', width: screen.width, height: getPt(146), marginBottom: getPt(16) },
   picture: { width: getPt(710), height: getPt(146), borderRadius: getPt(16), overflow: 'hidden' }
 })
