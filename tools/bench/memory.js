@@ -27,18 +27,40 @@ async function takeSnapshot(devtools) {
  */
 const NOT_THE_PAGES = ['code', 'object shape', 'native']
 
-/** All that scripts can still reach. The engine's own figure for its heap wavers by 400 KB, also after a collection. */
+/**
+ * All that scripts can still reach, in megabytes. What only an object's shape leads to is left out: the engine keeps the
+ * first getter of a kind there, and with it now and then a page that has closed.
+ */
+function weigh({ snapshot: { meta }, nodes, edges }) {
+  const [type, size, edgeCount] = ['type', 'self_size', 'edge_count'].map((name) => meta.node_fields.indexOf(name))
+  const [edgeType, target] = ['type', 'to_node'].map((name) => meta.edge_fields.indexOf(name))
+  const weak = meta.edge_types[edgeType].indexOf('weak')
+  const edgeLength = meta.edge_fields.length
+  const firstEdges = new Uint32Array(nodes.length)
+  for (let node = 0, edge = 0; node < nodes.length; node += meta.node_fields.length) {
+    firstEdges[node] = edge
+    edge += nodes[node + edgeCount] * edgeLength
+  }
+  let bytes = 0
+  const reached = new Set([0])
+  // It grows meanwhile.
+  for (const node of reached) {
+    const kind = meta.node_types[type][nodes[node + type]]
+    if (!NOT_THE_PAGES.includes(kind)) bytes += nodes[node + size]
+    if (kind === 'object shape') continue
+    const end = firstEdges[node] + nodes[node + edgeCount] * edgeLength
+    for (let edge = firstEdges[node]; edge < end; edge += edgeLength)
+      if (edges[edge + edgeType] !== weak) reached.add(edges[edge + target])
+  }
+  return bytes / 1e6
+}
+
+/** The engine's own figure for its heap wavers by 400 KB, also after a collection. */
 async function usedMemory(page, devtools) {
   await rest(page)
   // What was logged is kept for as long as we listen.
   await devtools.send('Runtime.discardConsoleEntries')
-  const { snapshot, nodes } = await takeSnapshot(devtools)
-  const { node_fields: fields, node_types: types } = snapshot.meta
-  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')]
-  let bytes = 0
-  for (let node = 0; node < nodes.length; node += fields.length)
-    if (!NOT_THE_PAGES.includes(types[type][nodes[node + type]])) bytes += nodes[node + size]
-  return bytes / 1e6
+  return weigh(await takeSnapshot(devtools))
 }
 
 /** Megabytes in use after the tenth page and after the last. */
