@@ -25,7 +25,7 @@ interface CartProviderGroupProps {
 
 function Hints({ group: { tips, rightText, isInvalid }, owner }: CartProviderGroupProps) {
   return (
-    <TouchableOpacity style={styles.hints} onPress={owner.onDeliveryFeeHint}>
+    <TouchableOpacity hitSlop={{ top: getPt(24) }} style={styles.hints} onPress={owner.onDeliveryFeeHint}>
       {tips ? (
         <>
           <Image source={notice} style={styles.notice} />

@@ -55,7 +55,13 @@ export function CouponValidity(props: ValidityProps) {
       </View>
     )
   return (
-    <TouchableOpacity throttleDisabled aria-expanded={checked} style={styles.validity} onPress={onPress}>
+    <TouchableOpacity
+      throttleDisabled
+      aria-expanded={checked}
+      hitSlop={{ top: getPt(24) }}
+      style={styles.validity}
+      onPress={onPress}
+    >
       <Time {...props} />
       <FoldArrow isOpen={checked} size={getPt(28)} accessibilityLabel="使用说明" />
     </TouchableOpacity>
