@@ -29,7 +29,7 @@ export class ShortWait {
     this.isOver = true
   }
 
-  /** The text is out of sight: what came late may take its place. */
+  /** The text is out of sight, or gives way to another: what came late may take its place. */
   @actionBound settle() {
     this.isLate = false
     this.isOver = true

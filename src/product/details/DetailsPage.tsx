@@ -149,7 +149,9 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   private async showBuyMessage({ desc, btnDesc }: BuyMessage, needsReload?: boolean) {
     if (!(await this.messageDialog.current?.ask(desc, { yes: btnDesc, no: null }))) return
     reportDevMark('buyMessage')
-    if (needsReload) this.getDetailData()
+    if (!needsReload) return
+    this.stores.wait.settle()
+    this.getDetailData()
   }
 
   private readonly onCouponReceive = oneAtATime(async (coupon: CouponViewItem) => {

@@ -46,8 +46,10 @@ export class ProductPageStores {
   async loadAroundProduct() {
     const { detailsStore: store, copyKey } = this
     this.offersFor = loginStore.userInfo?.userCode
+    // First what the text waits for: a browser sends only a few requests at a time.
+    const offers = [this.initCouponData(), this.initPreSaleProductInfo()]
     const identity = this.getUserIdentity()
-    const above = [store.identity ? undefined : identity, this.initCouponData(), this.initPreSaleProductInfo()]
+    const above = store.identity ? offers : [...offers, identity]
     const below = [identity.then(() => this.loadMemberCard()), store.setWelfareList(), store.initAdvertisingInfo()]
     this.initAddressData()
     store.getArticleInfo()
@@ -66,7 +68,7 @@ export class ProductPageStores {
     // Here too a copy is at hand, while the rest waits for the server's word about the product.
     if (!store.isTrueData) addressStore.fetchList()
     const copy = await storageUtil.load<OffersCopy>(copyKey, () => undefined)
-    if (copy && presentSku && !this.wait.isOver) this.applyCopy(presentSku, copy)
+    if (copy?.replies && presentSku && !this.wait.isOver) this.applyCopy(presentSku, copy)
   }
 
   @action private applyCopy(skuId: number, { identity, replies }: OffersCopy) {
@@ -113,6 +115,7 @@ export class ProductPageStores {
   updateSelectedSkuItem(skuId: number) {
     const store = this.detailsStore
     if (!store.updateSelectedSkuItem(skuId)) return
+    this.wait.settle()
     this.getPlusOrderInfo()
     store.setWelfareList()
     store.getArticleInfo()
