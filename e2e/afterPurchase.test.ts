@@ -102,14 +102,11 @@ test('a visitor may decline to sign in for their applications; signed in, they p
   // The next pull is taken only when the header of the last has closed.
   await expect.poll(() => pull().then(pages)).toEqual(['1', '1'])
   await expect
-    .poll(
-      async () => {
-        await page.mouse.move(180, 400)
-        await page.mouse.wheel(0, 2000)
-        return text(page, '价保编码：JB12').count()
-      },
-      { timeout: 20_000 }
-    )
+    .poll(async () => {
+      await page.mouse.move(180, 400)
+      await page.mouse.wheel(0, 2000)
+      return text(page, '价保编码：JB12').count()
+    })
     .toBe(1)
   await text(page, '没有更多记录了').waitFor()
   expect(pages()).toEqual(['1', '1', '2'])

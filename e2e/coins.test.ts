@@ -85,13 +85,10 @@ test('the filter stays at the top of a long list, and under it the title of the 
   await page.mouse.move(180, 500)
   const scrollTo = (name: string) =>
     expect
-      .poll(
-        async () => {
-          await page.mouse.wheel(0, 300)
-          return page.getByText(name, { exact: true }).evaluateAll(([row]) => row?.getBoundingClientRect().top ?? 999)
-        },
-        { timeout: 30_000 }
-      )
+      .poll(async () => {
+        await page.mouse.wheel(0, 300)
+        return page.getByText(name, { exact: true }).evaluateAll(([row]) => row?.getBoundingClientRect().top ?? 999)
+      })
       .toBeLessThan(100)
   const underFilter = () =>
     page

@@ -117,9 +117,7 @@ test('a pull fetches days made elsewhere, and the list goes to a new day and to 
   await press(page, '确认')
   await press(page, '保存')
   await expect
-    .poll(() => page.locator('[data-row]', { hasText: /毕业/ }).evaluateAll(([row]) => row?.clientHeight), {
-      timeout: 15_000
-    })
+    .poll(() => page.locator('[data-row]', { hasText: /毕业/ }).evaluateAll(([row]) => row?.clientHeight))
     .toBe(89)
   await isInMiddle(/毕业/)
 

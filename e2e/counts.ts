@@ -111,7 +111,7 @@ export async function expectCounts(page: Page, who: Who) {
       const shown = Object.entries(await read(view))
       return shown.filter(([key, count]) => count !== records[key as keyof Counts])
     }
-    await expect.poll(disagreements, { message, timeout: 30_000 }).toEqual([])
+    await expect.poll(disagreements, { message }).toEqual([])
     if (typeof at !== 'string') await page.evaluate(() => window.host?.views.close())
   }
 }

@@ -21,7 +21,7 @@ const amountsOn = (page: Page) =>
 
 /** A press that follows another at once is ignored, so the shopper presses until it has been taken. */
 const pressUntil = (press: () => Promise<void>, isTaken: () => boolean | Promise<boolean>) =>
-  expect.poll(async () => (await isTaken()) || press().then(() => false), { interval: 450, timeout: 20_000 }).toBe(true)
+  expect.poll(async () => (await isTaken()) || press().then(() => false), { interval: 450 }).toBe(true)
 
 async function exchange(page: Page, code: string) {
   const field = page.getByPlaceholder('请输券码')

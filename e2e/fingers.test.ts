@@ -24,7 +24,7 @@ test('a list is pulled down to refresh from its top only', async () => {
 
   await drag(page, finger, { y: 200 })
   await expect.poll(heightOf).toBe(top + 80)
-  await expect.poll(heightOf, { timeout: 8000 }).toBe(top)
+  await expect.poll(heightOf).toBe(top)
 })
 
 test('a paged list starts anew at a pull, and loads on at its end', async () => {

@@ -27,5 +27,5 @@ test('the home page shows with the scripts that the size check weighs, and its b
   const place = () => banners.evaluate((pages) => new DOMMatrix(pages.style.transform).e)
   expect(await place()).toBe(0)
   letThrough()
-  await expect.poll(place, { timeout: 20_000 }).toBeLessThan(0)
+  await expect.poll(place).toBeLessThan(0)
 })

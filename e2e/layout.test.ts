@@ -19,7 +19,7 @@ test('the tags of a page stay at its top, and what they open begins right below'
     // Asked for its place, a tag that is not drawn yet would be waited for, and nobody would scroll.
     return (await tag.count()) > 0 ? (await tag.boundingBox())?.y : undefined
   }
-  await expect.poll(scrollOn, { timeout: 25_000 }).toBeLessThan(100)
+  await expect.poll(scrollOn).toBeLessThan(100)
   // Widgets above still load and grow.
   await quiet(page)
   await expect.poll(scrollOn).toBeLessThan(100)
@@ -45,14 +45,11 @@ test('a long page loads on until its end, also after the network has failed', as
   await page.reload()
   const end = page.getByText('没有更多内容')
   await expect
-    .poll(
-      async () => {
-        await scroll(page, -300)
-        await scroll(page, 6000)
-        return asked.includes('6') && end.isVisible()
-      },
-      { timeout: 25_000 }
-    )
+    .poll(async () => {
+      await scroll(page, -300)
+      await scroll(page, 6000)
+      return asked.includes('6') && end.isVisible()
+    })
     .toBe(true)
   expect(asked).toEqual(['1', '2', '2', '3', '4', '5', '6'])
 })

@@ -65,7 +65,7 @@ test('the way to the top tells the page of a long list while it moves', async ()
     await page.mouse.wheel(0, 600)
     return (await toTop.allTextContents())[0]
   }
-  await expect.poll(pagesWhileMoving, { timeout: 30_000 }).toBe('33')
+  await expect.poll(pagesWhileMoving).toBe('33')
   await expect.poll(() => toTop.textContent()).toBe('')
   await toTop.tap()
   await toTop.waitFor({ state: 'detached' })
@@ -98,8 +98,8 @@ test('ten seconds of browsing earn the coins, and the title bar comes back after
   // The first touch starts the clock.
   await drag(page, { x: 120, y: 200 }, { y: 300 })
   await expect.poll(() => world.requests(api.GET_WIDGET_CONFIG).filter(({ query }) => query.layoutId).length).toBe(2)
-  await expect.poll(isBarSeen, { timeout: 15_000 }).toBe(true)
-  await text(page, '任务完成，获得10澜币').waitFor({ timeout: 30_000 })
+  await expect.poll(isBarSeen).toBe(true)
+  await text(page, '任务完成，获得10澜币').waitFor()
   expect(coinsOf(shoppers.member)).toBe(before + 10)
   await text(page, '查看奖励').tap()
   await expect.poll(() => page.evaluate(() => globalThis.currentPageName)).toMatch(/^LanCoinDetailListPage/)

@@ -9,7 +9,7 @@ import { entries } from '../simulator/services/samples/widgets/pictures'
 import { noteActions, openPhone, openScene, publishLayout, quiet, world } from './phone'
 
 const EVERY_WIDGET = 9001
-const patient = { timeout: 25_000, interval: 50 }
+const often = { interval: 50 }
 
 async function scroll(page: Page, distance: number) {
   await page.mouse.move(180, 500)
@@ -24,7 +24,7 @@ async function scrollTo(page: Page, target: Locator) {
     await quiet(page)
     return (await isThere()) || scroll(page, 1200)
   }
-  await expect.poll(step, { ...patient, message: `${target}` }).toBe(true)
+  await expect.poll(step, { ...often, message: `${target}` }).toBe(true)
   await target.last().evaluate((element) => element.scrollIntoView({ block: 'center' }))
   // A page that still moves takes no press.
   await quiet(page)
@@ -107,18 +107,18 @@ test('the anchor bar leads to a section, stays at the top, and follows the shopp
     const [bar, card] = [await tab('会员').boundingBox(), await view.getByText('会员中心').boundingBox()]
     return bar && card && bar.y < 120 && card.y > bar.y + bar.height && card.y < 220
   }
-  await expect.poll(belowBar, patient).toBe(true)
+  await expect.poll(belowBar, often).toBe(true)
   // As when the code or the data of the widget above comes late.
   await view.getByText('会员中心').evaluate((link) => {
     const above = link.closest('[data-row]')?.previousElementSibling as HTMLElement
     above.style.height = `${above.offsetHeight + 300}px`
   })
-  await expect.poll(belowBar, patient).toBe(true)
+  await expect.poll(belowBar, often).toBe(true)
   const follows = async () => {
     await scroll(page, -40)
     return tab('好物').getAttribute('aria-selected')
   }
-  await expect.poll(follows, patient).toBe('true')
+  await expect.poll(follows, often).toBe('true')
 })
 
 test('the first tag of the home page recommends products page by page, and each opens its own', async () => {
@@ -130,7 +130,7 @@ test('the first tag of the home page recommends products page by page, and each 
   await expect.poll(lastAction).toMatchObject(product(goods.slimFridge))
 
   const starts = () => world.requests(api.GET_RECOMMEND_PAGINATION).map(({ query }) => query.num)
-  await expect.poll(async () => starts().length > 2 || scroll(page, 800), patient).toBe(true)
+  await expect.poll(async () => starts().length > 2 || scroll(page, 800), often).toBe(true)
   expect(starts().slice(0, 3)).toEqual(['0', '20', '40'])
 })
 
@@ -145,5 +145,5 @@ test('an anchor bar wider than the screen brings the chosen tab to its middle', 
       const { x, width } = element.getBoundingClientRect()
       return Math.abs(x + width / 2 - window.innerWidth / 2)
     })
-  await expect.poll(offCentre, patient).toBeLessThan(2)
+  await expect.poll(offCentre, often).toBeLessThan(2)
 })
