@@ -2,6 +2,7 @@ import { prizeType as prizeTypes, TaskStatus, TaskType } from '../../foundation/
 import { Colors } from '../../foundation/theme/Colors'
 import type { ActionInfo } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
+import { textOf } from '../../foundation/util/readers'
 import { readable } from '../../foundation/util/unreadable'
 import { pictures } from '../../settings'
 import { readJumpRecord } from '../../shell/action/jumpRecord'
@@ -135,7 +136,7 @@ export function taskRowOf(item: TaskItem, layoutId?: Id | null): TaskRow {
   return {
     ...{ taskId, taskType, prizeType, taskDesc, viewTime, defId, plusPoints },
     prizeCount: taskType === TaskType.SHOPPING_LANCOIN ? null : item.prizeCount,
-    taskName: String(item.taskName ?? ''),
+    taskName: textOf(item.taskName),
     taskPreIcon: item.taskImg || taskIcons[taskType],
     prizeIcon: prizeIcons[Number(prizeType)],
     prizeNumDec: progressOf(item),

@@ -3,6 +3,7 @@ import { Component } from 'react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
+import { textOf } from '../../foundation/util/readers'
 import { sameByJson } from '../../foundation/util/values'
 import { pictures } from '../../settings'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
@@ -20,7 +21,7 @@ interface AddressCardProps {
   style?: StyleProp<ViewStyle>
 }
 
-const clean = (text?: string) => text?.replaceAll('↵', '') || '--'
+const clean = (text?: string) => textOf(text).replaceAll('↵', '') || '--'
 
 /** Where an order goes, in its detail. */
 @observer
@@ -73,7 +74,7 @@ export class AddressCard extends Component<AddressCardProps, { chosen?: ShownAdd
           icon={pictures.orderAddress}
           iconSize={56}
           title={`${clean(name)}  ${maskOrderPhone(phone)}`}
-          desc={`${fullDivisionName || '--'} ${clean(address)}`}
+          desc={`${clean(fullDivisionName)} ${clean(address)}`}
         />
       </TouchableOpacity>
     )

@@ -67,6 +67,8 @@ test('a group keeps what a later reply leaves out, but not its share and its lot
   const first = readGroup({ currentTime: 1, groupInfo, grouponDefinition, lotteryId: 4, shareInfoBean: {} }, null)
   const later = readGroup({ currentTime: 2, grouponDefinition: { grouponType: '01', rule: [] } }, first)
   expect(later).toEqual({ ...first, currentServerTime: 2, lotteryId: null, shareObj: null })
+  const nonsense = { recommendList: true, memberInfoList: {}, grouponDefinition: { rule: 'abc' } } as never
+  expect(readGroup(nonsense, null)).toMatchObject({ recommendList: [], groupMemberList: [], groupRule: [] })
 })
 
 const SUCCEEDED = '拼团时间：2024-03-05 09:04:09'

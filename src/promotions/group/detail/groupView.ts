@@ -1,4 +1,5 @@
 import type { Id } from '../../../foundation/util/ids'
+import { listOf, textsOf } from '../../../foundation/util/readers'
 import type { ShareInfo } from '../../../kit/modal/ShareUtil'
 import { groupTypes } from '../GroupPurchaseEnums'
 import type { GroupInfo, GroupMemberInfo, GroupPurchaseGroup, RecommendedCampaign } from '../groupRecords'
@@ -43,19 +44,20 @@ export interface GroupView extends GroupState {
 /** What a reply leaves out stays as it was. */
 export function readGroup(reply: GroupPurchaseGroup, before: GroupView | null): GroupView {
   const { groupInfo, prodInfo, grouponDefinition: definition } = reply
+  const groupRule = textsOf(definition?.rule)
   return {
     ...unknownGroupState,
     groupType: groupTypes.COMMON,
     groupRule: [],
     ...before,
     ...(groupInfo && groupStateOf(groupInfo)),
-    ...(definition?.rule?.length ? { groupRule: definition.rule, groupType: definition.grouponType } : null),
+    ...(definition && groupRule.length > 0 && { groupRule, groupType: definition.grouponType }),
     currentServerTime: reply.currentTime,
     creatorFlag: Boolean(reply.creatorFlag),
     lotteryId: reply.lotteryId ?? null,
     shareObj: reply.shareInfoBean ?? null,
     productName: prodInfo?.name ?? before?.productName ?? '',
-    groupMemberList: reply.memberInfoList ?? before?.groupMemberList ?? [],
-    recommendList: reply.recommendList ?? before?.recommendList ?? []
+    groupMemberList: listOf(reply.memberInfoList ?? before?.groupMemberList),
+    recommendList: listOf(reply.recommendList ?? before?.recommendList)
   }
 }
