@@ -72,14 +72,18 @@ async function inBrowser(name, words, env) {
 }
 
 async function checkAll() {
-  const others = [lint('.'), step('types', 'npx tsc'), vitest('tests', '')]
-  const areBuilt = await Promise.all([buildDesk('.cache/desk'), buildShop('dist')])
-  if (areBuilt.every(Boolean)) {
-    others.push(step('size of the first screen', 'node tools/weight.js'))
-    // They wait for pictures and animations most of the time, so the other tests run meanwhile.
-    others.push(inBrowser('browser tests and tour', '--project browser --project "tour*"'))
-  }
-  return [...areBuilt, ...(await Promise.all(others))]
+  const [isBuilt, ...outcomes] = await Promise.all([
+    buildDesk('.cache/desk'),
+    buildShop('dist'),
+    lint('.'),
+    step('types', 'npx tsc'),
+    vitest('tests', '')
+  ])
+  if (!isBuilt) return [false]
+  outcomes.push(await step('size of the first screen', 'node tools/weight.js'))
+  // Fingers and animations run in real time, so these get the processor to themselves.
+  outcomes.push(await inBrowser('browser tests and tour', '--project browser --project "tour*"'))
+  return outcomes
 }
 
 function checkFolders(paths) {
