@@ -27,6 +27,8 @@ export default defineConfig({
   },
   test: {
     environment: 'happy-dom',
+    // Each file has a world of its own in a process that goes on: starting one for each took half of the time.
+    pool: 'vmForks',
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}'],
     setupFiles: ['simulator/testSetup.ts'],
     // No test waits, but some load the whole shop, which takes a while on a busy machine.

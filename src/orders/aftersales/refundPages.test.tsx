@@ -133,7 +133,7 @@ test('a form whose goods could not be loaded keeps what has been typed until the
   type('退款说明', '漏水')
   release()
   await screen.findByText('查看退款失败，接口返回错误，请联系客服')
-  expect(screen.queryByRole('button', { name: '提交' })).toBeNull()
+  await vi.waitFor(() => expect(screen.queryByRole('button', { name: '提交' })).toBeNull())
   await scene.pressAll('重新加载')
   await loaded()
   screen.getByDisplayValue('漏水')
