@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, onTestFinished, vi } from 'vitest'
 import { EventNames } from '../src/foundation/bridge/EventNames'
 import { storageUtil } from '../src/foundation/storage/storageUtil'
+import { loginStateManager } from '../src/shell/login/loginStateManager'
 import { loginStore } from '../src/shell/login/loginStore'
 import { NavigationHelper } from '../src/shell/router/NavigationHelper'
 import type { SceneParams } from '../src/shell/router/sceneParams'
@@ -119,6 +120,8 @@ export async function renderScene<Key extends SceneKey>(
 ) {
   const sample: Partial<Opening> | undefined = findSample(scene)
   const { user = '10001', ...opening } = { ...sample, ...given, scene, params: { ...sample?.params, ...given.params } }
+  // A check that a timer of the last test has begun would tell this shop that nobody is signed in.
+  await until(() => !loginStateManager.isAsking, 'the last login check')
   changeSettings({ userId: user ?? '', renewals: 0 })
   const { host, reports } = installHost()
   const sent = connectServices()

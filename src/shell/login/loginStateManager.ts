@@ -33,7 +33,7 @@ class LoginStateManager extends AbstractLogin {
   private wantsLoginPage = false
   private wantsAnnouncement = false
   /** Also while the host's login page is open. */
-  private isAsking = false
+  isAsking = false
 
   override checkLogin({ autoPull, quiet, callBack }: LoginCheckOptions = {}) {
     if (typeof callBack === 'function') this.waiting.push(callBack)

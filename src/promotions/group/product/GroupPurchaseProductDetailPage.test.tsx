@@ -39,6 +39,9 @@ const settlementOf = ({ campaignId, good }: typeof humidifier, groupId?: number)
   }
 ]
 
+/** The settlement is asked for before the window that led there is drawn away. */
+const isGone = (text: string) => vi.waitFor(() => expect(screen.queryByText(text)).toBeNull())
+
 test('a group is opened in the chosen size, and joined in its own', async () => {
   const { press, open, reports } = await openProduct()
   await press(OPEN)
@@ -47,12 +50,12 @@ test('a group is opened in the chosen size, and joined in its own', async () => 
   await vi.waitFor(() => expect(open.mock.calls).toEqual([settlementOf(humidifierForFive)]))
   expect(reports.find(({ category }) => category === categoryConf.PINTUAN_BUY)?.value).toEqual({ act_id: 6112 })
 
-  expect(screen.queryByText('确认开团')).toBeNull()
+  await isGone('确认开团')
   await press('去拼团')
   await screen.findByText(/^仅剩个名额，03:1\d:\d\d后结束$/)
   await press('参与拼团')
   await vi.waitFor(() => expect(open.mock.calls[1]).toEqual(settlementOf(humidifier, 8102)))
-  expect(screen.queryByText('参与拼团')).toBeNull()
+  await isGone('参与拼团')
 })
 
 const option = {
