@@ -32,9 +32,9 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}'],
     setupFiles: ['simulator/testSetup.ts'],
     // No test waits, but some load the whole shop, which takes a while on a busy machine.
-    testTimeout: 60_000,
+    testTimeout: 180_000,
     // After a test the hooks wait for the code that its screens have asked for, which may be as much.
-    hookTimeout: 60_000,
+    hookTimeout: 180_000,
     restoreMocks: true
   }
 })

@@ -42,13 +42,13 @@ interface SceneOptions<Key extends SceneKey> extends Omit<Opening, 'scene'> {
   prepare?: () => void
 }
 
-/** The first test of a file compiles the scene's code meanwhile. */
+/** The first test of a file compiles the scene's code meanwhile, which has taken a busy machine more than half a minute. */
 const until = (isSo: () => unknown, what: string) =>
   vi.waitFor(
     () => {
       if (!isSo()) throw new Error(`waited in vain for ${what}`)
     },
-    { interval: 5 }
+    { interval: 5, timeout: 120_000 }
   )
 
 /** The screen on top in the view in front, with the parameters that it was opened with. */

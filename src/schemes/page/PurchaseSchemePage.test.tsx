@@ -121,10 +121,11 @@ test('the settlement comes to the amount that the scheme has named, though the b
       stackable: false,
       couponAmount: 9000
     })
-  const { press } = await renderScene('PurchaseSchemePage', { user: '10002', params: { sId: 12 }, prepare })
+  const { press, opened } = await renderScene('PurchaseSchemePage', { user: '10002', params: { sId: 12 }, prepare })
   const findTotal = () => /¥\d+/.exec(screen.getByText(/^合计/).textContent)?.[0] ?? expect.unreachable()
   const total = await vi.waitFor(findTotal)
   await press(/^立即购买/)
+  await opened('GroupPurchaseOrderPreview')
   await comesTo(`应付：${total}`)
 })
 
