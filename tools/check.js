@@ -82,7 +82,7 @@ async function checkAll() {
   if (!isBuilt) return [false]
   outcomes.push(await step('size of the first screen', 'node tools/weight.js'))
   // Fingers and animations run in real time, so these get the processor to themselves.
-  outcomes.push(await inBrowser('browser tests and tour', '--project browser --project "tour*"'))
+  outcomes.push(await inBrowser('browser tests and tour', '--project browser'))
   return outcomes
 }
 
@@ -101,14 +101,15 @@ async function checkInBrowser(files, scenes) {
   const wantsShop = files.some((file) => 'e2e/hosting.test.ts'.startsWith(file))
   const areBuilt = await Promise.all([buildDesk(BUILD), !wantsShop || buildShop(SHOP)])
   if (!areBuilt.every(Boolean)) return [false]
+  const few = scenes?.length ? '--maxWorkers=2' : ''
   return [
     files.length === 0 || (await inBrowser('browser tests', `${files.join(' ')} --project browser`, { BUILD, SHOP })),
-    !scenes || (await inBrowser('tour', '--project "tour*"', { BUILD, TOUR: scenes.join(' ') }))
+    !scenes || (await inBrowser('tour', `e2e/tour/ --project browser ${few}`, { BUILD, TOUR: scenes.join(' ') }))
   ]
 }
 
 async function checkPart(words) {
-  const tourAt = words.findIndex((word) => word === 'tour' || word === 'e2e/tour.test.ts')
+  const tourAt = words.indexOf('tour')
   const afterTour = tourAt < 0 ? undefined : words.slice(tourAt + 1)
   const scenes = afterTour?.filter((word) => !word.includes('/'))
   const paths = words
