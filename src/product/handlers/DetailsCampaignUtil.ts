@@ -1,6 +1,7 @@
 import { discountSteps } from '../../checkout/cart/model/campaignTexts'
 import { CampaignTypeEnums as types } from '../../foundation/enums/CampaignTypeEnums'
 import { productStatus } from '../../foundation/enums/ProductEnums'
+import { listOf } from '../../foundation/util/readers'
 import { readInteger } from '../../foundation/util/time'
 import type { SkuCampaignInfo, SkuTradeInfo } from '../records'
 import type { CampaignEntry } from '../viewModels'
@@ -22,7 +23,7 @@ type WithCampaigns = Pick<SkuTradeInfo, 'skuCampaignInfos'>
 export const isOfType = ({ campaignType }: Pick<SkuCampaignInfo, 'campaignType'>, ...kinds: string[]) =>
   kinds.includes(String(campaignType))
 
-export const campaignsOf = (sku: WithCampaigns) => sku.skuCampaignInfos ?? []
+export const campaignsOf = (sku: WithCampaigns) => listOf(sku.skuCampaignInfos)
 
 /** The words for a SKU's campaigns and its state of sale. */
 export class DetailsCampaignUtil {
