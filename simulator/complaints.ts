@@ -14,5 +14,11 @@ export function hearComplaints() {
 /** The test brings about a warning whose first part reads like this. Any other still fails it. */
 export const allowWarning = (pattern: RegExp) => void allowed.push(pattern)
 
+/** What a shopper was about to change ends when another signs in, and how much that is depends on the moment. */
+const ENDED = 'Error: Another user has signed in'
+
 export const unexpectedComplaints = () =>
-  said.filter(([level, first]) => level === 'error' || !allowed.some((pattern) => pattern.test(String(first))))
+  said.filter(
+    ([level, first, error]) =>
+      level === 'error' || !(String(error) === ENDED || allowed.some((pattern) => pattern.test(String(first))))
+  )

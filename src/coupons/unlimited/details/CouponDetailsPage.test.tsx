@@ -47,7 +47,7 @@ test.each([
 })
 
 test.each([
-  ['00:00:00后失效', goods.speaker, -1],
+  ['00:00:00后失效', goods.speaker, -HOUR],
   ['该商品已售罄, 正在补货中~', goods.freezer, DAY],
   ['该商品已下架', specialGoods.offShelf, DAY]
 ])('with "%s" nothing can be bought', async (words, { skuId }, left) => {
