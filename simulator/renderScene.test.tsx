@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { renderScene, startShop } from './renderScene'
 
 // After renderScene, which sets up the host that these read while they load.
@@ -9,12 +9,12 @@ const { NavigationHelper } = await import('../src/shell/router/NavigationHelper'
 
 test('a scene opens for its user with the services behind it, and leads on', async () => {
   const { sent, reports, opened, top } = await renderScene('FansListPage', { user: '10002' })
+  const tokens = () => new Set(sent.mock.calls.map(([{ url }]) => /token=([^&]+)/.exec(url)?.[1]).filter(Boolean))
+  await vi.waitFor(() => expect(tokens()).toEqual(new Set(['U10002.0'])))
   NavigationHelper.open('ConsolePage')
   await opened('ConsolePage')
   screen.getByText('接口查询页面')
   expect(top().scene).toBe('ConsolePage')
-  const tokens = sent.mock.calls.map(([{ url }]) => /token=([^&]+)/.exec(url)?.[1]).filter(Boolean)
-  expect(new Set(tokens)).toEqual(new Set(['U10002.0']))
   expect(reports.map(({ category }) => category)).toContain('show-tovramall-member-fanslist')
   Toast.show('还在显示')
 })
