@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react'
-import { Component, createRef } from 'react'
+import { Component, createRef, type PropsWithChildren, useDeferredValue } from 'react'
 import type { CouponViewItem } from '../../coupons/records/couponRecords'
 import { appConf } from '../../foundation/bridge/appConf'
 import type { OneAtATime } from '../../foundation/stores/oneAtATime'
@@ -50,6 +50,9 @@ interface DetailsViewState {
   favourRate: number
   viewed?: { images: ViewedImage[]; index: number }
 }
+
+/** What stands below price and title doesn't hold them up on a slow phone: it is drawn once they are. */
+const Afterwards = ({ children }: PropsWithChildren) => useDeferredValue(true, false) && children
 
 /** The product's screen from top to bottom, and the sheets that rise over it. It decides nothing about prices or stock. */
 @observer
@@ -135,8 +138,10 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
           {stores.wait.isOver ? (
             <>
               <OfferBlocks {...part} openOffers={this.openOffers} />
-              <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
-              <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
+              <Afterwards>
+                <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
+                <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
+              </Afterwards>
             </>
           ) : (
             <TextSkeleton />

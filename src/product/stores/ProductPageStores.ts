@@ -1,4 +1,4 @@
-import { action, observable, runInAction } from 'mobx'
+import { action, observable, runInAction, when } from 'mobx'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
@@ -52,13 +52,20 @@ export class ProductPageStores {
     const above = store.identity ? offers : [...offers, identity]
     const below = [identity.then(() => this.loadMemberCard()), store.setWelfareList(), store.initAdvertisingInfo()]
     this.initAddressData()
-    store.getArticleInfo()
-    store.productDescription()
-    store.getProductExtraDescImg()
+    this.loadDescription()
     await Promise.all(above)
     this.wait.end()
     await Promise.all(below)
     if (copyKey.join() === this.copyKey.join()) this.keepCopy()
+  }
+
+  /** On a slow phone its replies would hold up the text. */
+  private async loadDescription() {
+    await when(() => this.wait.isOver)
+    const store = this.detailsStore
+    store.getArticleInfo()
+    store.productDescription()
+    store.getProductExtraDescImg()
   }
 
   /** The offers that the shopper has seen stand there until they have been asked for again. */
