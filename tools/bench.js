@@ -13,32 +13,40 @@ const ROUNDS = Number(process.argv[2]) || 5
 
 const { bare, shop, close } = await servePages()
 
-/** Everything once, so that a busy moment of the machine meets both pages alike. */
+const starts = []
+const rounds = []
+
+/** In turns, so that a busy moment of the machine meets both pages alike. A start is short, and wavers the most. */
 async function round() {
-  const { first: bareFirst, again: bareAgain } = await measureStart(bare)
-  const start = await measureStart(shop)
-  return { bareFirst, bareAgain, ...start, ...(await measurePress(shop)), ...(await measureScrolling(shop)) }
+  for (let count = 0; count < 3; count++) {
+    const { first: bareFirst, again: bareAgain } = await measureStart(bare)
+    starts.push({ bareFirst, bareAgain, ...(await measureStart(shop)) })
+  }
+  rounds.push({ ...(await measurePress(shop)), ...(await measureScrolling(shop)) })
 }
 
 console.log('One round that is not counted: the pictures are painted in it.')
 await round()
-const rounds = []
+starts.length = rounds.length = 0
 while (rounds.length < ROUNDS) {
   console.log(`Round ${rounds.length + 1} of ${ROUNDS}`)
-  rounds.push(await round())
+  await round()
 }
 const memory = await measureMemory(shop)
 const [idle, bareIdle] = [await measureIdle(shop), await measureIdle(bare)]
 await close()
 
-const median = (key) => rounds.map((one) => one[key]).sort((a, b) => a - b)[Math.floor(ROUNDS / 2)]
+const median = (key, list = rounds) => list.map((one) => one[key]).sort((a, b) => a - b)[Math.floor(list.length / 2)]
+const [first, again, bareFirst, bareAgain] = ['first', 'again', 'bareFirst', 'bareAgain'].map((key) =>
+  median(key, starts)
+)
 
 /** What it is, its unit, the shop's figure, the bare page's, and the most that the shop may have. */
 const figures = [
   // Its limit is checked by weight.js.
   ['scripts before the first screen, gzip', 'KB', shop.weight, bare.weight],
-  ['first widget on the first visit', 'ms', median('first'), median('bareFirst')],
-  ['first widget from the stored copy', 'ms', median('again'), median('bareAgain'), median('bareAgain') * 3],
+  ['first widget on the first visit', 'ms', first, bareFirst],
+  ['first widget from the stored copy', 'ms', again, bareAgain, bareAgain * 3],
   ['from a press to the product page', 'ms', median('product'), undefined, 300],
   ['from that press to the product itself', 'ms', median('productContent')],
   ['from a press to the cart', 'ms', median('cart'), undefined, 300],

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react'
-import { Component, createRef, type PropsWithChildren, useDeferredValue } from 'react'
+import { Component, createRef } from 'react'
 import type { CouponViewItem } from '../../coupons/records/couponRecords'
 import { appConf } from '../../foundation/bridge/appConf'
 import type { OneAtATime } from '../../foundation/stores/oneAtATime'
@@ -11,6 +11,7 @@ import { DataErrorLayouts } from '../../kit/status/DataErrorLayouts'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { exposureContainer } from '../../shell/statistics/exposure'
 import { Animated, type ScrollEvent, ScrollView, StyleSheet, View } from '../../toolkit'
+import { Delayed } from '../../toolkit/Delayed'
 import { TextSkeleton } from '../components/DetailsSkeleton'
 import { ProductMediaSwiper } from '../components/ProductMediaSwiper'
 import { ScreenFringeSpacer } from '../components/ScreenFringeSpacer'
@@ -35,6 +36,9 @@ const Body = exposureContainer(ScrollView)
 const TITLE_FROM = Math.round(getPt(375) / 2)
 const VIDEO_GONE = getPt(750)
 
+/** On a slow phone price and title would have to wait for all that stands below them. */
+const A_FRAME = 50
+
 interface DetailsViewProps {
   stores: ProductPageStores
   contentId?: Id
@@ -50,9 +54,6 @@ interface DetailsViewState {
   favourRate: number
   viewed?: { images: ViewedImage[]; index: number }
 }
-
-/** What stands below price and title doesn't hold them up on a slow phone: it is drawn once they are. */
-const Afterwards = ({ children }: PropsWithChildren) => useDeferredValue(true, false) && children
 
 /** The product's screen from top to bottom, and the sheets that rise over it. It decides nothing about prices or stock. */
 @observer
@@ -138,10 +139,10 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
           {stores.wait.isOver ? (
             <>
               <OfferBlocks {...part} openOffers={this.openOffers} />
-              <Afterwards>
+              <Delayed by={A_FRAME}>
                 <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
                 <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
-              </Afterwards>
+              </Delayed>
             </>
           ) : (
             <TextSkeleton />
