@@ -1,5 +1,6 @@
 import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
 
 process.env.TZ = 'Asia/Shanghai'
 
@@ -10,6 +11,16 @@ const cores = availableParallelism()
 /** A world belongs to a process, so the samples are shared out among several. */
 const legs = Math.min(6, Math.ceil(cores / 2))
 
+const isLong = ({ moduleId }: TestSpecification) => /\/(tour\/|tabsOn)/.test(moduleId)
+
+/** The longest files come first: at the end one process would be busy with them alone. */
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const sorted = await super.sort(files)
+    return [...sorted.filter(isLong), ...sorted.filter((file) => !isLong(file))]
+  }
+}
+
 // These limits end what hangs. On a busy machine a test that goes through the whole shop takes minutes.
 const patience = { testTimeout: 300_000, hookTimeout: 60_000, expect: { poll: { timeout: 30_000 } } }
 
@@ -17,6 +28,7 @@ export default defineConfig({
   test: {
     // What starts them all has little to do.
     maxWorkers: cores,
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         test: {
