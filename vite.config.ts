@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
 import { services } from './simulator/services/vitePlugin.ts'
@@ -29,6 +30,9 @@ export default defineConfig({
     environment: 'happy-dom',
     // Each file has a world of its own in a process that goes on: starting one for each took half of the time.
     pool: 'vmForks',
+    maxWorkers: availableParallelism(),
+    // A test ends before its scripts have been optimized.
+    execArgv: ['--no-opt', '--no-maglev', '--max-lazy', '--single-threaded-gc'],
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}'],
     setupFiles: ['simulator/testSetup.ts'],
     // No test waits, but some load the whole shop, which takes a while on a busy machine.
