@@ -158,6 +158,7 @@ test.each(['android', 'fridge'] as const)(
       Promise.all(
         [text(page, goods.washer.name), text(page, '立即购买')].map(async (part) => (await part.boundingBox())?.y)
       )
+    await text(page, '商品详情').waitFor()
     const before = await places()
     for (const answer of late) answer()
     await text(page, '领券').waitFor()

@@ -36,8 +36,8 @@ const Body = exposureContainer(ScrollView)
 const TITLE_FROM = Math.round(getPt(375) / 2)
 const VIDEO_GONE = getPt(750)
 
-/** On a slow phone price and title would have to wait for all that stands below them. */
-const A_FRAME = 50
+/** In milliseconds. Without it price and title would wait on a slow phone for all that stands below them. */
+const HEAD_START = 50
 
 interface DetailsViewProps {
   stores: ProductPageStores
@@ -139,7 +139,7 @@ export class DetailsView extends Component<DetailsViewProps, DetailsViewState> {
           {stores.wait.isOver ? (
             <>
               <OfferBlocks {...part} openOffers={this.openOffers} />
-              <Delayed by={A_FRAME}>
+              <Delayed by={HEAD_START}>
                 <DeliveryBlock {...part} openSkuSheet={this.openWholeSkuSheet} />
                 <ContentBlocks {...part} contentId={contentId} setFavourRate={this.setFavourRate} />
               </Delayed>
