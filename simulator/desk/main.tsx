@@ -47,21 +47,23 @@ function ActionField({ run }: { run: (action: string) => void }) {
 const AROUND_PHONE = 68
 
 /** A phone that is higher than the window is drawn smaller. */
-function useZoom(height: number) {
+function useZoom({ width, height }: { width: number; height: number }) {
   const [room, setRoom] = useState(window.innerHeight)
   useEffect(() => {
     const measure = () => setRoom(window.innerHeight)
     window.addEventListener('resize', measure)
     return () => window.removeEventListener('resize', measure)
   }, [])
-  return Math.min(1, (room - AROUND_PHONE) / height)
+  const zoom = Math.min(1, (room - AROUND_PHONE) / height)
+  // In a frame that is no whole number of pixels wide the shop finds its screen a point narrower.
+  return Math.floor(width * zoom) / width
 }
 
 function Desk() {
   const phone = useRef<HTMLIFrameElement>(null)
   const { settings, change } = useSettings()
   const { width, height } = hosts[settings.kind]
-  const zoom = useZoom(height)
+  const zoom = useZoom({ width, height })
   const host = () => phone.current?.contentWindow?.host
   const restart = (part: Partial<HostSettings>) => {
     change(part)
