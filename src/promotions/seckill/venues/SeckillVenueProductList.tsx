@@ -18,8 +18,7 @@ const SECKILL_PRODUCT = 105000
 
 const { NO_BEGIN, BEGIN, END } = SecKillVenuesStatus
 
-function TimeLeft(props: SlotHeader & { onTimerEnd: () => void }) {
-  const { countDownDes, status, beginTimeStamp, endTimeStamp, onTimerEnd } = props
+function TimeLeft({ countDownDes, status, beginTimeStamp, endTimeStamp }: SlotHeader) {
   if (!countDownDes || !beginTimeStamp || !endTimeStamp) return null
   return (
     <>
@@ -29,7 +28,6 @@ function TimeLeft(props: SlotHeader & { onTimerEnd: () => void }) {
         borderColor={Colors.color_4E4E4E}
         secondBg={status === NO_BEGIN ? Colors.brand : Colors.priceRed}
         endTime={status === NO_BEGIN ? beginTimeStamp : endTimeStamp}
-        onTimerEnd={onTimerEnd}
       />
     </>
   )
@@ -39,12 +37,10 @@ const keyOf = ({ campaignId }: SecKillVenueRow) => String(campaignId)
 
 export interface SlotPageProps {
   slot: Slot
-  /** The slot has begun or is over. */
-  onRoundEnd: () => void
   tabLabel?: string
 }
 
-export const SeckillVenueProductList = observer(function SeckillVenueProductList({ slot, onRoundEnd }: SlotPageProps) {
+export const SeckillVenueProductList = observer(function SeckillVenueProductList({ slot }: SlotPageProps) {
   const { clusterId, header, products } = slot
   const status = header?.status
   const renderRow = useCallback(
@@ -67,9 +63,7 @@ export const SeckillVenueProductList = observer(function SeckillVenueProductList
       renderItem={renderRow}
       keyExtractor={keyOf}
       contentContainerStyle={hasRows && styles.sheet}
-      ListHeaderComponent={
-        hasRows ? <View style={styles.header}>{header && <TimeLeft {...header} onTimerEnd={onRoundEnd} />}</View> : null
-      }
+      ListHeaderComponent={hasRows ? <View style={styles.header}>{header && <TimeLeft {...header} />}</View> : null}
       ListFooterComponent={hasRows ? <Text style={styles.footer}>没有更多内容了</Text> : null}
     />
   )

@@ -73,9 +73,6 @@ class SeckillVenuesPage extends BasePage {
     this.hasHadSlots = true
   }
 
-  /** One slot may begin as another ends. */
-  private readonly onRoundEnd = () => this.venue.isLoading || this.refresh()
-
   /** The header plays one round. The title bar's mark shows how long the load takes. */
   private readonly onPull = () => {
     this.refreshHeader.current?.startRefresh()
@@ -111,7 +108,7 @@ class SeckillVenuesPage extends BasePage {
           onTabPress={this.onChangeTab}
         >
           {slots.map((slot) => (
-            <SeckillVenueProductList key={slot.clusterId} slot={slot} onRoundEnd={this.onRoundEnd} />
+            <SeckillVenueProductList key={slot.clusterId} slot={slot} />
           ))}
         </UnderlineTabView>
       </RefreshLayout>

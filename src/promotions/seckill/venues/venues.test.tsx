@@ -4,7 +4,6 @@ import { renderScene, startShop, world } from '../../../../simulator/renderScene
 import { portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { goods } from '../../../../simulator/services/samples/goods'
-import { HOUR } from '../../../../simulator/services/world'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
 import { SecKillVenuesHandler } from './SecKillVenuesHandler'
 import { SeckillVenuesStore } from './SeckillVenuesStore'
@@ -62,17 +61,4 @@ test('one failed slot covers the page, and the retry brings every slot', async (
     { category: 'show-tovramall-activity-spike', value: session },
     { category: categoryConf.SECKILL_VENUES_DETAIL, value: { ...session, act_id: 6203, session_status: 2 } }
   ])
-})
-
-test('at the end of a round the next one comes, and the rows that are there stay meanwhile', async () => {
-  await renderScene('SeckillVenuesPage')
-  await screen.findByText(goods.soundbar.name)
-  const answer = world.hang(portable.SECKILL_VENUES_PRODUCT_LIST)
-  const asked = () => world.requests(portable.SECKILL_VENUES_LIST).length
-  expect(asked()).toBe(1)
-  vi.setSystemTime(Date.now() + 2 * HOUR)
-  await vi.waitFor(() => expect(asked()).toBe(2), { timeout: 3000 })
-  await vi.waitFor(() => expect(screen.getAllByText('抢购中').length).toBe(2))
-  screen.getByText(goods.soundbar.name)
-  answer()
 })
