@@ -99,16 +99,6 @@ test('a reply without an amount to pay is a failure, and a numeric text is an am
   screen.getByText('¥6.00')
 })
 
-test('after a reply without amounts nothing is ordered at the old ones', async () => {
-  const { press, pay } = await settle(buying(goods.slimFridge), regular)
-  await comesTo('应付：¥1619')
-  world.replace(previewing(), { once: true })
-  await press('使用澜币')
-  await pay()
-  await comesTo('应付：¥1569')
-  expect(created()).toEqual([])
-})
-
 test('a form without goods can’t be paid', async () => {
   await settle({ purchaseList: [] }, regular)
   await sees('合计：')

@@ -62,7 +62,7 @@ export class PreviewedOrder {
   saler: unknown = null
   private pricesHoldUntil = Infinity
 
-  /** A reduction that is part of the amounts has run out since they came, or the last reply brought none. */
+  /** A reduction that is part of the amounts has run out since they came. */
   get hasLapsed() {
     return serverNow() >= this.pricesHoldUntil
   }
@@ -74,7 +74,7 @@ export class PreviewedOrder {
     this.addressDoc = reply.result.addressDoc ?? ''
     this.showConditions(reply)
     if (hadAddress || reply.exceptionCode === RESTRICTED_AREA) this.showRestriction(reply)
-    if (!baseInfo) return this.keepAmounts()
+    if (!baseInfo) return
     this.orderTypeEnum = baseInfo.orderTypeEnum
     this.handleAddressDisplay(baseInfo, reply.result.showAddress)
     this.showAmounts(baseInfo, { now: reply.now, withAnnualFee: false })
@@ -89,7 +89,6 @@ export class PreviewedOrder {
     this.showConditions(reply)
     this.showRestriction(reply)
     if (reply.result.baseInfo) this.showAmounts(reply.result.baseInfo, { now: reply.now, withAnnualFee: true })
-    else this.keepAmounts()
   }
 
   @action showBalance({ baseInfo, showAddress, addressDoc }: BalanceResult) {
@@ -114,11 +113,6 @@ export class PreviewedOrder {
   private showRestriction({ exceptionCode, exceptionMsg }: Answered) {
     this.exceptionCode = exceptionCode === RESTRICTED_AREA
     this.exceptionMsg = this.exceptionCode ? (exceptionMsg ?? null) : null
-  }
-
-  /** They stay on the screen, but nothing is ordered at them. */
-  private keepAmounts() {
-    this.pricesHoldUntil = 0
   }
 
   private showAmounts(info: PreviewBaseInfo, { now, withAnnualFee }: { now?: number; withAnnualFee: boolean }) {
