@@ -111,15 +111,6 @@ export class Settlement {
 
   readonly onRefresh = () => this.change(() => (this.hasOrderCode ? this.getFetchPerSaleOrder() : this.getData()))
 
-  /** Asks for the amounts again, with all that the shopper has chosen. */
-  priceAnew() {
-    if (!this.isCouponInit) return
-    const { hasOrderCode, selectCouponList, store } = this
-    this.change(() =>
-      hasOrderCode ? this.previewBalanceWith(selectCouponList) : this.reprice(store.orderCurrentCoupons)
-    )
-  }
-
   /**
    * The addresses change without being chosen too: when they are edited or deleted, or the first one is added, on any page
    * above this one. Answers the way to stop.

@@ -43,10 +43,6 @@ class AuthenticationResultPage extends BasePage {
     this.store.askAgain()
   }
 
-  override onOutdated() {
-    this.fetchData()
-  }
-
   private readonly fetchData = () => this.store.queryUserIdCardInfo()
 
   private readonly goBackWalletPage = () => {

@@ -32,10 +32,6 @@ class DistributionCenterPage extends BasePage {
     })
   }
 
-  override onOutdated() {
-    this.store.fetchData()
-  }
-
   private readonly open = async (scene: ToolScene) => {
     if ((await isSignedIn()) && this.isOnTop) NavigationHelper.open(scene)
   }

@@ -43,10 +43,6 @@ class MywalletPage extends BasePage {
     this.store.askAgain()
   }
 
-  override onOutdated() {
-    this.fetchData()
-  }
-
   private readonly fetchData = () => {
     this.store.queryAccountInfo()
     this.store.queryUserIdCardInfo()

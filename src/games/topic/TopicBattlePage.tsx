@@ -70,10 +70,6 @@ class TopicBattlePage extends BasePage<TopicBattlePageProps, { showSubscriptionS
     this.checkIfNeedOpenSwitch()
   }
 
-  override onOutdated() {
-    this.fetchAllData()
-  }
-
   override reportPageShow() {
     this.report(categoryConf.SHOW_TOPIC_ACT, 'show')
   }

@@ -31,10 +31,6 @@ class MemberRightsPage extends BasePage {
     this.afterInteractions(this.refreshData)
   }
 
-  override onOutdated() {
-    this.refreshData()
-  }
-
   private readonly refreshData = () => this.store.fetchAllData()
 
   override renderPageContent() {

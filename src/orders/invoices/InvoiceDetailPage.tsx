@@ -63,10 +63,6 @@ class InvoiceDetailPage extends BasePage<InvoicedOrder & { applyId?: Id }> {
     this.afterInteractions(this.load)
   }
 
-  override onOutdated() {
-    this.store.fetchData(this.props.applyId ?? '')
-  }
-
   private readonly load = () => {
     this.offset.setValue(0)
     this.store.fetchData(this.props.applyId ?? '')

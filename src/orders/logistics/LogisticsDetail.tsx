@@ -39,10 +39,6 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
     this.store.askAgain()
   }
 
-  override onOutdated() {
-    this.load()
-  }
-
   readonly autoShowStatistics = (report: ReportPage) => report({ order_id: this.props.orderCode })
   readonly autoHideStatistics = this.autoShowStatistics
 

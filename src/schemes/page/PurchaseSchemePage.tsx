@@ -78,10 +78,6 @@ class PurchaseSchemePage extends BasePage<SchemeOptions> {
     this.guardSwipeBack()
   }
 
-  override onOutdated() {
-    this.reloadData()
-  }
-
   override onRouterBack() {
     super.onRouterBack()
     this.setStatusBar()

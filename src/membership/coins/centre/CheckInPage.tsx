@@ -50,10 +50,6 @@ class CheckInPage extends BasePage {
     this.coupons.askAgain()
   }
 
-  override onOutdated() {
-    this.coupons.fetchCouponList()
-  }
-
   private getData() {
     this.afterInteractions(() => lanCoinStore.fetchTotalLanCoin())
   }

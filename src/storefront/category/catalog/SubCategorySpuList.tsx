@@ -7,9 +7,7 @@ import type { Id } from '../../../foundation/util/ids'
 import { ListSkeleton } from '../../../kit/status/ListSkeleton'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { NoMoreFooter } from '../../../kit/status/NoMoreFooter'
-import { PageLifeEnums } from '../../../shell/page/PageLifeComponent'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
-import { usePageStep } from '../../../shell/usePageStep'
 import { StyleSheet } from '../../../toolkit'
 import { runAfterInteractions } from '../../../toolkit/interactions'
 import { List, type ListRow } from '../../../toolkit/List'
@@ -54,7 +52,6 @@ export const SubCategorySpuList = observer(function SubCategorySpuList(props: Su
   const getLv3Arr = () => store.getLv3(lv1CategoryId, lv2CategoryId, order)
 
   useEffect(() => runAfterInteractions(getLv3Arr).cancel, [])
-  usePageStep(PageLifeEnums.ON_OUTDATED, getLv3Arr)
   useEffect(() => {
     if (!isLoading) return
     onLoading(true)

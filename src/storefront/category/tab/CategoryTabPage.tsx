@@ -62,10 +62,6 @@ class CategoryTabPage extends BasePage<CategoryTabProps, { autoCouponVisible: bo
     this.cart.current?.getCount()
   }
 
-  override onOutdated() {
-    this.store.renew()
-  }
-
   /** The refrigerator's home holds the page among tabs of its own, of which the router knows nothing. */
   override onTabRouterShow() {
     super.onTabRouterShow()

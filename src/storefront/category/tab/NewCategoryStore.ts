@@ -81,11 +81,6 @@ export class NewCategoryStore extends BaseStore {
     }
   }
 
-  @actionBound renew() {
-    this.handler.keepOnly(this.selectedKey)
-    return this.getLv1List(this.selectedKey)
-  }
-
   @actionBound lv1CategoryPress(key: Id) {
     this.select(key)
     if (!this.view.list) this.getSubList(key)
