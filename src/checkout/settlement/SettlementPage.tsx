@@ -80,7 +80,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
     statusBar.setTranslucent(true)
     this.schedule.keep(this.settlement.followAddresses())
     this.schedule.keep(this.settlement.store.end)
-    const showFormSoon = () => void this.schedule.after(PATIENCE, this.settlement.wait.giveUp)
+    const showFormSoon = () => void this.schedule.after(2 * PATIENCE, this.settlement.wait.end)
     this.schedule.keep(when(() => this.settlement.isCouponInit, showFormSoon))
     this.afterInteractions(async () => {
       await this.settlement.load()
@@ -92,10 +92,6 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   override onLaterShow() {
     super.onLaterShow()
     addressStore.askAgain()
-  }
-
-  override onOutdated() {
-    if (this.canReprice) this.settlement.priceAnew()
   }
 
   override onUnLoad() {
@@ -181,7 +177,6 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   private renderSections() {
     const { settlement, invoiceRow, showInvoiceModel, showTipsModel } = this
     const { productType, rechargeAccount } = this.props
-    const { isLate } = settlement.wait
     return (
       <View style={this.submission.isBusy && styles.frozen}>
         <AddressSection settlement={settlement} />
@@ -190,14 +185,13 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
           onTimerEnd={this.onTimerEnd}
           onPriceProtectPress={this.showPriceProtection}
         />
-        {!isLate && <OffersSection settlement={settlement} />}
+        <OffersSection settlement={settlement} />
         <PriceSection settlement={settlement} />
         <TermsSection {...{ settlement, invoiceRow, showInvoiceModel, showTipsModel }} />
         <MySectionBox>{productType ? <VirtualCardInfo {...{ productType, rechargeAccount }} /> : null}</MySectionBox>
         <MySectionBox>
           {!isFridge && <PaySelector ref={this.paySelector} onPaid={this.submission.onPaid} />}
         </MySectionBox>
-        {isLate && <OffersSection settlement={settlement} />}
       </View>
     )
   }

@@ -44,7 +44,6 @@ export const StorageUtilKeys = {
   SHORT_URL_OBJ: 'shorturlObject',
   GOODS_DETAIL_SPU: 'goodsDetailSpuV2',
   GOODS_DETAIL_SKU: 'goodsDetailSkuV2',
-  GOODS_DETAIL_OFFERS: 'goodsDetailOffers',
   FRIDGE_HOME_BAR: 'fridgeHomeBar',
   LANCOIN_POPUP: 'lancoinPopup',
   ADDRESS_LIST: 'addressList',

@@ -74,7 +74,6 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     shoppingCartCountStore.getCount()
     if (this.store.hasFailed) this.getDetailData()
     else if (this.store.isTrueData) {
-      this.stores.wait.settle()
       this.stores.refreshShopper()
       this.stores.askAgain()
     }
@@ -116,8 +115,8 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   }
 
   private readonly showTextSoon = () => {
-    this.stores.showCopy()
-    this.schedule.after(PATIENCE, this.stores.wait.giveUp)
+    if (!this.store.isTrueData) this.stores.loadAroundCopy()
+    this.schedule.after(PATIENCE, this.stores.wait.end)
   }
 
   /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */
@@ -150,7 +149,6 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     if (!(await this.messageDialog.current?.ask(desc, { yes: btnDesc, no: null }))) return
     reportDevMark('buyMessage')
     if (!needsReload) return
-    this.stores.wait.settle()
     this.getDetailData()
   }
 

@@ -21,9 +21,7 @@ import { openMemberCenterBy } from './statistics'
 type Props = PartProps & { openOffers: OpenOffers }
 
 const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiObj }, openOffers }: Props) {
-  const { detailsStore: store, estimatedBuyPriceStore: estimate, wait } = stores
-  // The band of a coupon that comes late would push the title away. The button names that price too.
-  const hasBand = priceUiObj.preferentialPrice || !wait.isLate
+  const { detailsStore: store, estimatedBuyPriceStore: estimate } = stores
   const onPriceLabelPress = () => openMemberCenterBy(store, categoryConf.DETAIL_PLUS_PRICE)
   switch (store.detailsViewType) {
     case pageViewType.NEW_PRICE_GOODS:
@@ -34,7 +32,7 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
       return (
         <StraightDownPriceSection
           {...priceUiObj}
-          afterPrice={hasBand ? estimate.estimatedBuyPrice : undefined}
+          afterPrice={estimate.estimatedBuyPrice}
           formulaList={estimate.formulaList}
           onPriceLabelPress={onPriceLabelPress}
           onShowPromotionSection={openOffers}
@@ -48,30 +46,27 @@ const PriceSection = observer(function PriceSection({ stores, uiObj: { priceUiOb
 /** What the SKU is called, what it costs this shopper, and what could make it cheaper. */
 export const OfferBlocks = observer(function OfferBlocks(props: Props) {
   const { stores, uiObj, openOffers } = props
-  const { detailsStore: store, detailsCouponStore: coupons, wait } = stores
+  const { detailsStore: store, detailsCouponStore: coupons } = stores
   const { promotionUiObj, plusCardUiObj, activityUiObj, welfareUiObj } = uiObj
   const { productName, productDesc, marketLabelText } = uiObj.titleAndDecUiObj
   const hasOffers = store.detailsViewType !== pageViewType.NEW_PRICE_GOODS
   const ids = { skuId: store.presentSku, spuId: store.spuId }
-  const offers = hasOffers && (
-    <PromotionSection
-      {...promotionUiObj}
-      showCouponList={coupons.showCouponList}
-      showReceiveCouponIcon={coupons.showReceiveCouponIcon}
-      couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
-      style={wait.isLate && styles.late}
-      onShowPromotionSection={openOffers}
-    />
-  )
   return (
     <>
       <View style={styles.head}>
         <PriceSection {...props} />
-        {!wait.isLate && offers}
+        {hasOffers && (
+          <PromotionSection
+            {...promotionUiObj}
+            showCouponList={coupons.showCouponList}
+            showReceiveCouponIcon={coupons.showReceiveCouponIcon}
+            couponShow={stores.estimatedBuyPriceStore.reductions?.couponShow}
+            onShowPromotionSection={openOffers}
+          />
+        )}
         {productName && productDesc ? (
           <ProductTitleSection productTitle={productName} productDesc={productDesc} marketLabelText={marketLabelText} />
         ) : null}
-        {wait.isLate && offers}
         <TextAd adInfo={store.adUiObj} />
       </View>
       {plusCardUiObj.isShow ? (
@@ -95,7 +90,6 @@ export const OfferBlocks = observer(function OfferBlocks(props: Props) {
 })
 
 const styles = StyleSheet.create({
-  late: { marginTop: 0, marginBottom: getPt(24) },
   cardRoom: { height: getPt(164) },
   head: {
     borderBottomLeftRadius: getPt(24),

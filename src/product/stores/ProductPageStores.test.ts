@@ -14,7 +14,6 @@ import { ordersOf } from '../../../simulator/services/shop/orders'
 import { DAY } from '../../../simulator/services/world'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import { addressStore } from '../../orders/address/addressStore'
-import { loginStore } from '../../shell/login/loginStore'
 import { errorTypeEnum, pageViewType } from '../tables'
 import { ProductPageStores } from './ProductPageStores'
 import { buyNow } from './purchase'
@@ -62,39 +61,6 @@ test('the stored copy shows at once, a choice made on it outlasts the reply, and
     expect(store.uiObj).toBeDefined()
   }
   await vi.waitFor(() => expect(world.requests(portable.SET_ALARM)[0]?.body).toContain('商品详情页初始化失败'))
-})
-
-test('the offers that a shopper has seen stand there at once the next time, and only theirs', async () => {
-  const { host } = await startShop({ user: shoppers.regular.userId })
-  const first = newStores()
-  await first.store.fetchData({ skuId: fridge.skuId })
-  await first.stores.loadAroundProduct()
-  const shown = ({ stores, store, coupons }: ReturnType<typeof newStores>) => [
-    store.uiObj?.buttonConfig.isShow,
-    store.uiObj?.plusCardUiObj.isShow,
-    store.adUiObj?.textAdText,
-    stores.estimatedBuyPriceStore.estimatedBuyPrice,
-    coupons.showCouponList
-  ]
-  const offers = [api.GET_DETAILPAGE_COUPON_RECOMMEND, api.GET_DETAILPAGE_RECOMMEND_COUPON, api.GET_DETAILPAGE_COUPON]
-  const answers = [api.PRODUCT_DETAIL, ...offers].map((endpoint) => world.hang(endpoint))
-  const comeBack = async () => {
-    const next = newStores()
-    const loading = next.store.fetchData({ skuId: fridge.skuId })
-    await vi.waitFor(() => expect(next.store.isDataInit).toBe(true))
-    await next.stores.showCopy()
-    return { ...next, loading }
-  }
-  const again = await comeBack()
-  expect(shown(again)).toEqual(shown(first))
-  expect([again.stores.wait.isOver, again.stores.wait.isLate]).toEqual([true, false])
-
-  host.change({ userId: shoppers.member.userId })
-  await loginStore.checkLogin()
-  const other = await comeBack()
-  expect([other.stores.wait.isOver, other.coupons.showCouponList]).toEqual([false, undefined])
-  for (const answer of answers) answer()
-  await Promise.all([again.loading, other.loading])
 })
 
 test('what comes late for one SKU or region never shows for another', async () => {

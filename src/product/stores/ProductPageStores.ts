@@ -1,28 +1,18 @@
-import { action, observable, runInAction, when } from 'mobx'
+import { observable, runInAction, when } from 'mobx'
 import { DetailsCouponConfig } from '../../coupons/records/DetailsCouponConfig'
 import { DetailsCouponHandler } from '../../coupons/records/DetailsCouponHandler'
 import { couponType } from '../../foundation/enums/CouponEnums'
-import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
-import { storageUtil } from '../../foundation/storage/storageUtil'
 import { ShortWait } from '../../foundation/stores/ShortWait'
 import type { RequestOptions } from '../../foundation/types'
 import { addressStore } from '../../orders/address/addressStore'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
-import type { Identity } from '../handlers/product'
 import { pageViewType } from '../tables'
 import { DetailsCouponStore } from './DetailsCouponStore'
 import { DetailsStore } from './DetailsStore'
 import { EstimatedBuyPriceStore } from './EstimatedBuyPriceStore'
-import type { KeptReplies } from './KeptReplies'
 
 const { queryCouponTypeConfig } = DetailsCouponConfig
-
-/** What stood around a SKU when its shopper last saw it. */
-interface OffersCopy {
-  identity: Identity
-  replies: Record<string, unknown>
-}
 
 /** The stores of one product page, and what they load when. */
 export class ProductPageStores {
@@ -35,6 +25,8 @@ export class ProductPageStores {
   @observable accessor awaitsCard = true
   /** Whose coupons and savings have been loaded. */
   private offersFor?: string
+  /** What was asked for beside the product's reply, behind its stored copy. */
+  private early?: { question: string; coupons: Promise<unknown> }
 
   constructor(fromPage?: string, fromLayoutId?: number) {
     this.detailsStore = new DetailsStore(fromPage, fromLayoutId)
@@ -44,10 +36,11 @@ export class ProductPageStores {
 
   /** All that follows the product's reply. None of it waits for the rest, and the text only for what stands above it. */
   async loadAroundProduct() {
-    const { detailsStore: store, copyKey } = this
+    const { detailsStore: store } = this
     this.offersFor = loginStore.userInfo?.userCode
     // First what the text waits for: a browser sends only a few requests at a time.
-    const offers = [this.initCouponData(), this.initPreSaleProductInfo()]
+    const offers = [this.loadCoupons(), this.initPreSaleProductInfo()]
+    this.early = undefined
     const identity = this.getUserIdentity()
     const above = store.identity ? offers : [...offers, identity]
     const below = [identity.then(() => this.loadMemberCard()), store.setWelfareList(), store.initAdvertisingInfo()]
@@ -56,7 +49,21 @@ export class ProductPageStores {
     await Promise.all(above)
     this.wait.end()
     await Promise.all(below)
-    if (copyKey.join() === this.copyKey.join()) this.keepCopy()
+  }
+
+  /** The coupons can be asked for beside the product itself, so the text needn't wait for two replies in a row. */
+  async loadAroundCopy() {
+    const { detailsHandler, identity } = this.detailsStore
+    // A pre-sale that is over by now has no record.
+    if (detailsHandler?.isFetchPreData) return
+    await Promise.all([this.loadCoupons(), identity ?? this.getUserIdentity()])
+    this.wait.end()
+  }
+
+  private loadCoupons() {
+    const question = JSON.stringify([loginStore.userInfo?.userCode, this.detailsStore.getCheckQueryPlanOptions()])
+    if (this.early?.question !== question) this.early = { question, coupons: this.initCouponData() }
+    return this.early.coupons
   }
 
   /** On a slow phone its replies would hold up the text. */
@@ -66,40 +73,6 @@ export class ProductPageStores {
     store.getArticleInfo()
     store.productDescription()
     store.getProductExtraDescImg()
-  }
-
-  /** The offers that the shopper has seen stand there until they have been asked for again. */
-  async showCopy() {
-    const { copyKey, detailsStore: store } = this
-    const { presentSku } = store
-    // Here too a copy is at hand, while the rest waits for the server's word about the product.
-    if (!store.isTrueData) addressStore.fetchList()
-    const copy = await storageUtil.load<OffersCopy>(copyKey, () => undefined)
-    if (copy?.replies && presentSku && !this.wait.isOver) this.applyCopy(presentSku, copy)
-  }
-
-  @action private applyCopy(skuId: number, { identity, replies }: OffersCopy) {
-    this.detailsStore.identity ??= identity
-    if (replies.preSales) this.detailsStore.missedPreSales.add(skuId)
-    for (const [name, kept] of Object.entries(this.repliesToKeep)) if (!kept.get(skuId)) kept.put(skuId, replies[name])
-    this.wait.end()
-  }
-
-  private keepCopy() {
-    const { presentSku, identity } = this.detailsStore
-    const replies = Object.entries(this.repliesToKeep).map(([name, kept]) => [name, kept.get(presentSku)])
-    storageUtil.cache(this.copyKey, { identity, replies: Object.fromEntries(replies) })
-  }
-
-  private get copyKey() {
-    const { GOODS_DETAIL_OFFERS } = StorageUtilKeys
-    return [GOODS_DETAIL_OFFERS, loginStore.userInfo?.userCode ?? '', this.detailsStore.presentSku ?? '']
-  }
-
-  private get repliesToKeep(): Record<string, Pick<KeptReplies<unknown>, 'get' | 'put'>> {
-    const { preSales, plusCards, welfare, ads } = this.detailsStore
-    const { plans, summaries } = this.detailsCouponStore
-    return { preSales, plusCards, welfare, ads, plans, summaries }
   }
 
   /** What the shopper may have changed elsewhere: who they are, a balance that they paid, their addresses. */
@@ -122,7 +95,6 @@ export class ProductPageStores {
   updateSelectedSkuItem(skuId: number) {
     const store = this.detailsStore
     if (!store.updateSelectedSkuItem(skuId)) return
-    this.wait.settle()
     this.getPlusOrderInfo()
     store.setWelfareList()
     store.getArticleInfo()

@@ -9,7 +9,7 @@ import { RouterMapper } from '../../shell/action/RouterMapper'
 import { PageLifeComponent } from '../../shell/page/PageLifeComponent'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportClick } from '../../shell/statistics/statisticsReporter'
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from '../../toolkit'
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 import { type AdRecord, AdvertiseStore } from './AdvertiseStore'
 import { AD_CATEGORY, AD_TYPE } from './adSlots'
@@ -32,7 +32,7 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
   override componentDidMount() {
     super.componentDidMount()
     this.getAdInfo()
-    if (this.props.children) this.patience = setTimeout(this.store.wait.giveUp, PATIENCE)
+    if (this.props.children) this.patience = setTimeout(this.store.wait.end, PATIENCE)
   }
 
   override componentWillUnmount() {
@@ -68,16 +68,14 @@ export class AdvertiseBanner extends PageLifeComponent<AdvertiseBannerProps> {
     ))
     return (
       <>
-        {!wait.isLate && ads}
+        {ads}
         {wait.isOver && this.props.children}
-        {wait.isLate && <View style={styles.below}>{ads}</View>}
       </>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  below: { marginTop: getPt(16) },
   ad: { alignItems: 'center', width: screen.width, height: getPt(146), marginBottom: getPt(16) },
   picture: { width: getPt(710), height: getPt(146), borderRadius: getPt(16), overflow: 'hidden' }
 })
