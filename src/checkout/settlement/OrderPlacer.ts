@@ -88,13 +88,18 @@ export interface WaysOut {
   orderAgain: () => void
 }
 
-/** A campaign may have ended since the form was priced, and the order costs more. */
+const toFen = (yuan: number) => Math.round(Number(yuan) * 100)
+
+/**
+ * A campaign may have ended since the form was priced, and the order costs more. Services that reckon with fractions send
+ * 899.9999999 for 900.
+ */
 export function payAsShown(
   shown: number,
   due: number,
   { seeOrders, pay }: { seeOrders: () => void; pay: () => unknown }
 ) {
-  if (Number(due) === shown) return pay()
+  if (toFen(due) === toFen(shown)) return pay()
   const message = readable`价格已变化：页面显示¥${shown}，订单实际需支付¥${due}，是否继续支付？`
   askInBox(myAlert, message, { yes: '继续支付', no: '查看订单' }).then((wantsToPay) =>
     wantsToPay ? pay() : seeOrders()

@@ -45,6 +45,25 @@ test('an order that costs more than the form has shown is paid only once the sho
   expect(created()).toHaveLength(1)
 })
 
+test('where a preview brings no amounts the order can be made all the same, and what it costs is named', async () => {
+  const { press, pay } = await settle(buying(goods.slimFridge), regular, makePlain)
+  await comesTo('应付：¥900')
+  world.replace(previewing())
+  skuOf(goods.slimFridge.skuId).price = 950
+  await press('使用澜币')
+  await pay()
+  await sees(/页面显示¥900，订单实际需支付¥950/)
+})
+
+test('a fraction of a fen is no other price', async () => {
+  const { pay } = await settle(buying(goods.slimFridge), regular, makePlain)
+  await comesTo('应付：¥900')
+  const cashier = { orderExpiredTime: Infinity, paymentPrice: 899.9999999 }
+  world.replace(serve(api.ACCESS_TO_CASH_REGISTER, () => succeed(undefined, cashier) as never))
+  await pay()
+  await atPayment()
+})
+
 test('a balance that was fixed elsewhere without the coupon is named before it is paid', async () => {
   hushFailures()
   const { press, pay } = await settle(BALANCE, member)
