@@ -30,7 +30,8 @@ export default defineConfig({
     environment: 'happy-dom',
     // Each file has a world of its own in a process that goes on: starting one for each took half of the time.
     pool: 'vmForks',
-    maxWorkers: availableParallelism(),
+    // With only one, all files would share a world.
+    maxWorkers: Math.max(2, availableParallelism()),
     // A test ends before its scripts have been optimized.
     execArgv: ['--no-opt', '--no-maglev', '--max-lazy', '--single-threaded-gc'],
     include: ['src/**/*.test.{ts,tsx}', 'simulator/**/*.test.{ts,tsx}'],
