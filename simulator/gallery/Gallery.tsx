@@ -25,7 +25,7 @@ function useSamples(files: SampleFiles) {
   return { families, family, samples }
 }
 
-/** Every component of the kit in its states, at the address #kit or #kit/family. */
+/** Most components of the kit in their states, at the address #kit or #kit/family. */
 export function Gallery({ files }: { files: SampleFiles }) {
   const { families, family, samples } = useSamples(files)
   return (

@@ -7,6 +7,7 @@ import { BaseImage } from '../../src/kit/images/BaseImage'
 import { ImageFlatList } from '../../src/kit/images/ImageFlatList'
 import { ProductExtraImgsDesc } from '../../src/kit/images/ProductExtraImgsDesc'
 import { ItemInfo, RecyclerList } from '../../src/kit/images/RecyclerList'
+import { PagedListView } from '../../src/kit/lists/PagedListView'
 import { type ScrollEvent, StyleSheet, Text, TouchableOpacity, View } from '../../src/toolkit'
 import { List, type ListRef } from '../../src/toolkit/List'
 import type { Samples } from './Gallery'
@@ -98,6 +99,23 @@ function Batches() {
   )
 }
 
+function Pages() {
+  const [count, setCount] = useState(PAGE)
+  const list = {
+    status: 'ready' as const,
+    dataList: cards.slice(0, count).map(({ name }, index) => `${index + 1} ${name}`),
+    canLoadMore: count < 3 * PAGE,
+    loadMore: () => setTimeout(() => setCount((shown) => Math.min(3 * PAGE, shown + PAGE)), 300),
+    refreshList: () => setCount(PAGE),
+    renewList: () => undefined
+  }
+  return (
+    <View style={styles.lowFrame}>
+      <PagedListView pull list={list} renderItem={renderText} keyExtractor={(item) => item} endText="没有更多了" />
+    </View>
+  )
+}
+
 export default {
   'List of 2,000 cards': () => (
     <View style={styles.frame}>
@@ -119,6 +137,7 @@ export default {
     </View>
   ),
   'List that loads on, and starts anew': Batches,
+  'PagedListView of three pages': Pages,
   'UpToTopList, which tells the page while it is flung': WithWayBack,
   CampaignInfoBanner: () => (
     <>

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { AbstractDialog } from '../../src/kit/modal/AbstractDialog'
+import { ask } from '../../src/kit/modal/ask'
 import { BaseModal, type ContentPosition } from '../../src/kit/modal/BaseModal'
 import { MessageDialog } from '../../src/kit/modal/MessageDialog'
 import { MyMessageDialog } from '../../src/kit/modal/MyMessageDialog'
@@ -98,11 +99,16 @@ function MyMessages() {
   )
 }
 
+async function askToDelete() {
+  if (await ask('确定删除吗？', { yes: '删除' })) Toast.show('已删除')
+}
+
 export default {
   BaseModal: Places,
   AbstractDialog: Buttons,
   MessageDialog: Messages,
-  MyMessageDialog: MyMessages
+  MyMessageDialog: MyMessages,
+  'ask, which needs no dialog of its own': () => <Openers actions={{ 删除: askToDelete }} />
 } satisfies Samples
 
 const styles = StyleSheet.create({

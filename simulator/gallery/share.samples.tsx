@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { ShareDialog, type ShareDialogProps, shareMode } from '../../src/kit/modal/ShareDialog'
 import { ShareUtil } from '../../src/kit/modal/ShareUtil'
+import { CodeWithTitle, PosterFrame, type PosterProps } from '../../src/kit/poster/PosterFrame'
+import { PosterSheet } from '../../src/kit/poster/PosterSheet'
 import { Toast } from '../../src/shell/overlay/Toast'
 import { Image, StyleSheet, Text, View } from '../../src/toolkit'
 import type { Samples } from './Gallery'
@@ -57,7 +59,27 @@ function Card() {
   return <Openers actions={{ 分享卡片: share }}>{null}</Openers>
 }
 
-export default { ShareDialog: Sheets, ShareUtil: Card } satisfies Samples
+const renderPoster = ({ codeUrl, ...sharer }: PosterProps) => (
+  <PosterFrame {...sharer} tips="给你推荐了一个好物" picture={picture}>
+    <CodeWithTitle codeUrl={codeUrl} title="智能冰箱 550L 十字对开门" hint="长按识别小程序码" />
+  </PosterFrame>
+)
+
+function Poster() {
+  const sheet = useRef<PosterSheet>(null)
+  return (
+    <Openers actions={{ 海报: () => sheet.current?.show() }}>
+      <PosterSheet
+        ref={sheet}
+        codeUrl={picture}
+        renderPoster={renderPoster}
+        getContent={() => ({ title: '智能冰箱 550L', path: 'pages/entryPage/entryPage?sharedBy=1' })}
+      />
+    </Openers>
+  )
+}
+
+export default { ShareDialog: Sheets, PosterSheet: Poster, ShareUtil: Card } satisfies Samples
 
 const styles = StyleSheet.create({
   poster: { alignItems: 'center', gap: 12, padding: 24, borderRadius: 12, backgroundColor: '#fff' },

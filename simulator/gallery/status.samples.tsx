@@ -1,6 +1,7 @@
 import { CountBadge } from '../../src/kit/status/CountBadge'
 import { DataErrorLayouts } from '../../src/kit/status/DataErrorLayouts'
 import { InvalidLayout, statusType } from '../../src/kit/status/InvalidLayout'
+import { LoadFailure } from '../../src/kit/status/LoadFailure'
 import { LoadingFooter } from '../../src/kit/status/LoadingFooter'
 import { LoadingIcon } from '../../src/kit/status/LoadingIcon'
 import { LoadingView } from '../../src/kit/status/LoadingView'
@@ -46,6 +47,11 @@ export default {
     </View>
   ),
   DataErrorLayouts: () => <DataErrorLayouts refreshData={() => Toast.show('刷新')} />,
+  LoadFailure: () => (
+    <View style={styles.page}>
+      <LoadFailure onRetry={() => Toast.show('重试')} />
+    </View>
+  ),
   'InvalidLayout: server error, can be pulled': () => (
     <View style={styles.page}>
       <InvalidLayout

@@ -1,6 +1,5 @@
 /** The building blocks of every screen, with the shop's defaults in them. Everything rarer stands in a file of its own. */
 export {
-  ActivityIndicator,
   Easing,
   type GestureResponderEvent,
   type ImageStyle,
@@ -8,7 +7,6 @@ export {
   PanResponder,
   type PanResponderGestureState,
   type StyleProp,
-  Switch,
   type TextStyle,
   View,
   type ViewProps,

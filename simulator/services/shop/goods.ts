@@ -55,8 +55,6 @@ export function statusOfSku({ isOffShelf, stock }: Sku) {
 export const reaches = ({ unreached = [] }: Good, divisionCode?: string | null) =>
   !unreached.some((start) => divisionCode?.startsWith(start))
 
-export const stockIn = (sku: Sku, divisionCode?: string | null) => (reaches(sku, divisionCode) ? sku.stock : 0)
-
 export const reducedPriceOf = ({ reduced, reducedFrom, reducedUntil }: Sku, at = clock.now()) =>
   at >= reducedFrom && at < reducedUntil ? reduced : undefined
 

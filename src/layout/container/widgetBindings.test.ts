@@ -25,8 +25,10 @@ const store = {
 const page = new PageActions(store, () => {})
 const bars = new StickyBars(page, {})
 
+const placeOf = (type: WidgetType) => widgetList.findIndex((view) => view.type === widgetTypeConfig[type])
+
 function additionsOf<Type extends WidgetType>(type: Type, change: object = {}) {
-  const index = widgetList.findIndex((view) => view.type === widgetTypeConfig[type])
+  const index = placeOf(type)
   const view = { ...widgetList[index], ...change } as Row<Type>['view']
   return { view, index, props: widgetBindings[type]({ view, index, page, bars }) }
 }
@@ -63,7 +65,7 @@ test.each([
     pressing('PICTURE', ({ onItemPress }, { itemList: [, item] }) => item && onItemPress?.(1, item, 2)),
     [
       { type: 'product' },
-      ['click-tovramall-index-twopic', { pic_name: '会场双图', rank_id: 28, module_name: '清洁会场' }]
+      ['click-tovramall-index-twopic', { pic_name: '会场双图', rank_id: placeOf('PICTURE'), module_name: '清洁会场' }]
     ]
   ],
   [
