@@ -51,7 +51,7 @@ function startCampaign(campaignId: number, type: string) {
 test('a failed cashier is read again for the same order; other choices make another', async () => {
   const { press, pay } = await settle(buying(goods.slimFridge), regular, () => {
     skuOf(goods.slimFridge.skuId).price = 900
-    world.refuse(api.ACCESS_TO_CASH_REGISTER)
+    world.fail(api.ACCESS_TO_CASH_REGISTER)
   })
   const cashiers = () => world.requests(api.ACCESS_TO_CASH_REGISTER).map(({ path }) => path)
   for (const count of [1, 2]) {
@@ -63,6 +63,19 @@ test('a failed cashier is read again for the same order; other choices make anot
   await press('使用澜币')
   await pay()
   await eventually(() => expect(new Set(cashiers()).size).toBe(2))
+})
+
+test('while the cashier doesn’t know a new order yet the shopper waits, and nothing else is ordered', async () => {
+  hushFailures()
+  const { press, pay } = await settle(buying(goods.slimFridge), regular)
+  const learn = world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '订单不存在' })
+  await pay()
+  await eventually(() => expect(world.requests(api.ACCESS_TO_CASH_REGISTER).length).toBeGreaterThan(1))
+  await press('去支付')
+  expect(screen.queryByText('订单不存在')).toBeNull()
+  learn()
+  await atPayment()
+  expect(created()).toHaveLength(1)
 })
 
 test('after a creation whose answer was lost the shopper is led to the order, and makes another only on purpose', async () => {
