@@ -26,7 +26,7 @@ const PATIENCE = 3000
 /** And then for the pay service's. */
 const LAST_PATIENCE = 1000
 /** It may hear of a payment after the shopper is back, so it is asked again after each of these. */
-const LATER = [3000, 5000, 10_000, 30_000]
+export const LATER = [3000, 5000, 10_000, 30_000]
 
 function readHostAnswer(answer: HostRecord<HostPayResult>): PayOutcome {
   const result = parseHostRecord(answer)

@@ -33,11 +33,12 @@ export class PayResultHandler {
     }
   }
 
-  handleActualPayment(result?: PayResultReply | null) {
+  /** `known` stays until the pay service says what it has received. */
+  handleActualPayment(result?: PayResultReply | null, known = UNKNOWN) {
     const payStatusText = result ? (statusTexts[result.payInfoStatus] ?? '处理中') : UNKNOWN
     this.logicObj.payStatusText = payStatusText
     this.logicObj.resultType = saysPaid(result) ? 'success' : 'fail'
-    return { payStatusText, actualPayment: result?.respAmount == null ? UNKNOWN : figureText(result.respAmount / 100) }
+    return { payStatusText, actualPayment: result?.respAmount ? figureText(result.respAmount / 100) : known }
   }
 
   getResultType() {

@@ -37,6 +37,22 @@ test.each([
   else expect(screen.queryByText(/你已完成支付|支付成功/)).toBeNull()
 })
 
+test('a payment of which the pay service hears late keeps its amount, and is told once it has come', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  let hear = () => {}
+  await renderScene('PaymentResultPage', {
+    params: { paymentPrice: 1619 },
+    prepare: () => {
+      hear = world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus: 0, respAmount: 0 })))
+    }
+  })
+  await screen.findByText('待支付')
+  screen.getByText('实付 ¥1619')
+  hear()
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+  await screen.findByText('支付成功')
+})
+
 test('a refused result claims nothing and reports nothing; the ads still lead on', async () => {
   const { reports, press, opened } = await openResult(() => world.refuse(api.GET_PAYRESULT, { desc: '' }))
   await screen.findByText('获取支付结果失败，请联系客服')

@@ -17,6 +17,7 @@ import { AdvertiseBanner } from '../../../storefront/ads/AdvertiseBanner'
 import { AD_TYPE } from '../../../storefront/ads/adSlots'
 import { Animated, type ScrollEvent, ScrollView, StyleSheet, statusBar, View } from '../../../toolkit'
 import { screen } from '../../../toolkit/screen'
+import { LATER } from '../hostPayment'
 import { RESULT_UNREACHABLE } from '../payService'
 import { PaymentResultStore } from './PaymentResultStore'
 import { HEAD_SHIFT, ResultHead, SafetyNotice } from './ResultSections'
@@ -72,7 +73,17 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
     this.isUnread = answer !== 'read'
     if (answer === 'unreachable') this.offerRetry()
     this.pageReport.onLoaded()
-    if (this.store.view.resultType === 'success') this.callMessageInform()
+    this.follow(LATER)
+  }
+
+  /** The pay service may hear of a payment later than the shop. */
+  private follow([wait, ...others]: number[]) {
+    if (this.store.view.resultType === 'success') return this.callMessageInform()
+    if (!wait || !this.store.isWaiting) return
+    this.schedule.after(wait, async () => {
+      await this.store.getPayResult(this.props.busiCode, { silent: true })
+      this.follow(others)
+    })
   }
 
   private async offerRetry() {

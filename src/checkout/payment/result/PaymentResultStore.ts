@@ -1,7 +1,8 @@
 import { action, observableRef } from 'mobx'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
+import type { RequestOptions } from '../../../foundation/types'
 import { Toast } from '../../../shell/overlay/Toast'
-import type { PayResultReply } from '../payRecords'
+import { type PayResultReply, payInfoStatus, saysPaid } from '../payRecords'
 import { askPayResult } from '../payService'
 import { PayResultHandler, type PayResultType } from './PayResultHandler'
 
@@ -10,6 +11,8 @@ export type PayResultView = ReturnType<PayResultHandler['getInitData']> & { resu
 export class PaymentResultStore extends BaseStore {
   private readonly handler = new PayResultHandler()
   @observableRef accessor view: PayResultView
+  /** The pay service has said neither that the payment has come nor that it has failed. */
+  isWaiting = false
 
   constructor(orderCode?: string, paymentPrice?: number | string) {
     super()
@@ -17,15 +20,17 @@ export class PaymentResultStore extends BaseStore {
   }
 
   /** Asks once. About a refusal the shopper is told here; what no reply means is the page's to decide. */
-  async getPayResult(busiCode?: string) {
-    const { kind, result, desc } = await askPayResult(busiCode)
+  async getPayResult(busiCode?: string, options?: RequestOptions) {
+    const { kind, result, desc } = await askPayResult(busiCode, options)
     if (kind === 'noReply') return 'unreachable'
     if (result) this.show(result)
-    else Toast.show(desc || '获取支付结果失败，请联系客服')
+    else if (!options?.silent) Toast.show(desc || '获取支付结果失败，请联系客服')
     return result ? 'read' : 'refused'
   }
 
   @action private show(result: PayResultReply) {
-    this.view = { ...this.view, ...this.handler.handleActualPayment(result), resultType: this.handler.getResultType() }
+    this.isWaiting = !saysPaid(result) && Number(result.payInfoStatus) !== payInfoStatus.PAY_FAIL
+    const status = this.handler.handleActualPayment(result, this.view.actualPayment)
+    this.view = { ...this.view, ...status, resultType: this.handler.getResultType() }
   }
 }
