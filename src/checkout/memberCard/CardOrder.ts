@@ -55,7 +55,7 @@ export class CardOrder {
 
   @actionBound onPaid() {
     this.isPaid = true
-    identityStore.getPlusMemberType(true)
+    identityStore.awaitMembership()
   }
 
   @action private takeCoupons(chosen: CouponChoice[]) {

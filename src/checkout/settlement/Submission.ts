@@ -102,8 +102,8 @@ export class Submission {
   /** Runs whether the selector, the popup or the code was used. A payment app may tell of it late. */
   @actionBound onPaid() {
     this.isPaid = true
-    // The member card may have been part of the order.
-    identityStore.getPlusMemberType(true)
+    if (this.settlement.store.offer.isChosen) identityStore.awaitMembership()
+    else identityStore.getPlusMemberType(true)
   }
 
   /** The order stays unpaid, and the shopper goes to where it can be paid later. */

@@ -1,9 +1,11 @@
+import { observer } from 'mobx-react'
 import { Colors } from '../../foundation/theme/Colors'
 import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { readable } from '../../foundation/util/unreadable'
 import { CenterTouchable } from '../../kit/controls/CenterTouchable'
 import { pictures } from '../../settings'
+import { identityStore } from '../../shell/identity/identityStore'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
 import { device } from '../../toolkit/device'
 import { screen } from '../../toolkit/screen'
@@ -19,8 +21,8 @@ const BOTTOM = Math.max(getPt(device.os === 'android' ? 20 : 60), screen.bottomI
 export const OPEN_CARD_BAR_ROOM = BOTTOM + HEIGHT
 
 /** Floats over the foot of a page and offers the year card, where there is one to buy. */
-export function OpenCardBar({ plusPackage, onPress }: { plusPackage?: PlusPackage; onPress: () => void }) {
-  if (!plusPackage?.price || !plusPackage.skuId) return null
+export const OpenCardBar = observer(({ plusPackage, onPress }: { plusPackage?: PlusPackage; onPress: () => void }) => {
+  if (!plusPackage?.price || !plusPackage.skuId || !identityStore.mayBuyCard) return null
   return (
     <View style={styles.bar}>
       <Text style={styles.price}>{readable`限时 ￥${plusPackage.price}/年`}</Text>
@@ -31,7 +33,7 @@ export function OpenCardBar({ plusPackage, onPress }: { plusPackage?: PlusPackag
       </CenterTouchable>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   bar: {

@@ -217,6 +217,30 @@ test('whoever has no membership yet is known to be no member', async () => {
   expect(open).toEqual([])
 })
 
+test('a membership that never comes is waited for ten seconds, and a sign-out ends the wait', async () => {
+  await signIn('12')
+  await answerAll(success({ status: 5 }))
+  const wait = () => {
+    identityStore.awaitMembership()
+    return identityStore.mayBuyCard
+  }
+  expect(wait()).toBe(false)
+  for (let second = 0; second < 9; second++) {
+    await vi.advanceTimersByTimeAsync(1000)
+    await answerAll(success({ status: 5 }))
+  }
+  expect(identityStore.mayBuyCard).toBe(false)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(identityStore.mayBuyCard).toBe(true)
+
+  expect(wait()).toBe(false)
+  announce('CHANGE_TO_LOGOUT')
+  await settle()
+  open = []
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([identityStore.mayBuyCard, open]).toEqual([true, []])
+})
+
 test('a press of a user who has gone learns nothing of the next one', async () => {
   await signIn('10')
   await answerAll(refusal, refusal)

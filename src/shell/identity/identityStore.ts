@@ -1,9 +1,10 @@
-import { actionBound, observable, observableRef, runInAction } from 'mobx'
+import { actionBound, observable, observableRef, runInAction, when } from 'mobx'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import {
   FetchTimer,
   GradeName,
   IdentityTypes,
+  PlusMemberType,
   UserGradeName,
   UserGradeType
 } from '../../foundation/enums/IdentityEnums'
@@ -21,6 +22,8 @@ import { loginStore } from '../login/loginStore'
 
 /** A press that waits for an answer shows the loading mark. */
 const COVERED = { modalLoading: true }
+/** For so long the membership service may not know what another one has granted. */
+const GRANT_DELAY = 10_000
 /** Pages that asked for the login are answered before the identity is fetched. */
 const FETCH_DELAY = 48
 
@@ -83,6 +86,9 @@ class IdentityStore extends PortableBaseStore {
   @observable accessor getPointsToday = 0
   @observable accessor userGradeName: string | null = UserGradeName[ORDIARY_USER] ?? null
 
+  /** The user has just been granted a membership that isn't known yet. */
+  @observable accessor isJoining = false
+
   /** Whose identity this is. Nobody's: a visitor's. */
   @observable private accessor userCode: string | undefined
   /** What the services have answered about them. */
@@ -116,6 +122,11 @@ class IdentityStore extends PortableBaseStore {
   }
   get plusMemberLevel() {
     return this.plusMemberInfo?.grade ?? null
+  }
+  /** Whoever has the year card, or has just got a membership, is offered none. */
+  get mayBuyCard() {
+    const holdsCard = this.isPlusMember && this.plusMemberLevel === PlusMemberType.YEAR_CARD_PLUS_MEMBER
+    return !holdsCard && !this.isJoining
   }
   get userGradeType() {
     if (this.plusMemberType === TOVRA_MEMBER) return TOVRA_USER
@@ -156,6 +167,24 @@ class IdentityStore extends PortableBaseStore {
     return answer
   }
 
+  /** After the purchase or gift of a membership: asks until it is there, or lasts longer than the one before. */
+  @actionBound async awaitMembership() {
+    const { isPlusMember: wasMember, plusMemberInfo: last } = this
+    this.isJoining = true
+    const user = await this.findUser()
+    const ask = () => user && this.fetchMembership(user, { silent: true })
+    ask()
+    const timer = setInterval(ask, 1000)
+    const isThere = () =>
+      this.isPlusMember === true && !(wasMember && this.plusMemberInfo?.expireTime === last?.expireTime)
+    // A sign-out ends the joining too.
+    await when(() => isThere() || !this.isJoining, { timeout: GRANT_DELAY }).catch(() => {})
+    clearInterval(timer)
+    runInAction(() => {
+      this.isJoining = false
+    })
+  }
+
   /** Answers whether the user has never bought anything, as far as is known. */
   @actionBound async getNewbieType(callback?: (isNewbie: boolean) => void) {
     const user = await this.findUser()
@@ -193,6 +222,7 @@ class IdentityStore extends PortableBaseStore {
 
   @actionBound private reset(userCode?: string) {
     this.userCode = userCode
+    this.isJoining = false
     this.answered = {}
     this.newbieType = VISITOR
     this.tags.dropAll()

@@ -40,8 +40,8 @@ export class MemberOffer {
   async load(purchaseList: PurchaseItem[], order: PreviewedOrder) {
     const { handler } = this
     const isLatest = this.begin()
-    if (handler.checkIsPlusMember(order.userIdentity) || !handler.checkHasRealProduct(order.orderSkuList))
-      return this.withdraw()
+    const isMember = handler.checkIsPlusMember(order.userIdentity) || !identityStore.mayBuyCard
+    if (isMember || !handler.checkHasRealProduct(order.orderSkuList)) return this.withdraw()
     if (!(await this.campaignsAllowOffer(purchaseList))) return
     const reply = await this.fetchMemberDiscountInfo(purchaseList)
     if (reply && isLatest()) this.show(reply, order)

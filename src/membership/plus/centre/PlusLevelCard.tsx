@@ -74,7 +74,7 @@ export const PlusLevelCard = observer(({ cardLevel, lanCoin, expiredTimeStr, onO
           <Image source={arrow} style={[styles.small, { tintColor: config.titleColor }]} />
         </TouchableOpacity>
       )}
-      {config.openBtn && (
+      {config.openBtn && identityStore.mayBuyCard && (
         <CenterTouchable style={[styles.corner, styles.button]} onPress={onOpenPlusPress}>
           <Text style={styles.buttonText}>立即开卡</Text>
         </CenterTouchable>

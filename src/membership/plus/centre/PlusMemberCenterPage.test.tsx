@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
-import { api } from '../../../../simulator/services/catalog'
+import { api, portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { customerOf, shoppers } from '../../../../simulator/services/shop/customers'
 import { IdentityTypes, UserGradeType } from '../../../foundation/enums/IdentityEnums'
@@ -115,6 +115,24 @@ test('a free upgrade that got no reply can be tried again', async () => {
   await screen.findByText('升级成功')
   await screen.findByText('当前已解锁8项权益')
   expect(screen.queryByText('PLUS会员邀请函')).toBeNull()
+})
+
+test('a membership that its service learns late is waited for, and no card is offered meanwhile', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'], shouldAdvanceTime: true })
+  const { press } = await renderScene('PlusMemberCenterPage', { user })
+  await screen.findAllByText('立即开卡')
+  const asBefore = { status: IdentityTypes.NON_MEMBERS, points: 0 }
+  const learn = world.replace(serve(portable.GET_MEMBERSHIP_BASE_INFO, () => succeed(asBefore)))
+  await press('兑换')
+  fireEvent.change(await screen.findByPlaceholderText('请输入会员兑换码'), { target: { value: 'PLUS365' } })
+  await press('兑换')
+  await screen.findByText('成功兑换PLUS年卡会员')
+  await act(() => vi.advanceTimersByTimeAsync(4000))
+  expect(screen.queryByText('立即开卡')).toBeNull()
+  learn()
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  await screen.findByText('升级礼包')
+  expect(screen.queryByText('立即开卡')).toBeNull()
 })
 
 test('the customer-service dialog that was closed stays away until the seventh day after', async () => {

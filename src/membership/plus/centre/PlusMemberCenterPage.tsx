@@ -66,6 +66,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     super.onLoad()
     statusBar.setStyle('light-content')
     this.schedule.keep(reaction(() => identityStore.userGradeType, this.store.showCard, { fireImmediately: true }))
+    this.schedule.keep(reaction(() => identityStore.isJoining, this.afterJoining))
     this.afterInteractions(() => this.initData({ reportsShow: true }))
     this.afterInteractions(() => this.takeSuccessOpen())
   }
@@ -103,12 +104,18 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     this.gradeName = detail?.gradeName || this.gradeName
     if (reportsShow) this.report(categoryConf.PLUS_MEMBER_CENTER_SHOW, 'show')
     // A page that doesn't show now asks again at its next show.
-    if (newPlusMemberStore.userStatus === IdentityTypes.TOBE_PLUS && this.isOnTop) this.showUpgradeDialog()
+    const isInvited = newPlusMemberStore.userStatus === IdentityTypes.TOBE_PLUS && !identityStore.isJoining
+    if (isInvited && this.isOnTop) this.showUpgradeDialog()
     const isComplete = !this.store.showSkeleton && newPlusMemberStore.plusPackage
     if (status === this.userStatus && !force && isComplete) return
     this.userStatus = status
     this.dialogs.openPlusKefuModal(contact)
     if ((await this.store.getRightsList()) && (await this.store.getPlusPackage())) this.startAutoScroll(status)
+  }
+
+  /** A page that doesn't show now asks at its next show. */
+  private readonly afterJoining = (isJoining: boolean) => {
+    if (!isJoining && this.isOnTop) this.initData()
   }
 
   private readonly errInit = () => this.initData({ force: true })
@@ -147,7 +154,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     this.dialogs.closeExchange()
     if (!ok) return Toast.show(desc ?? '')
     this.dialogs.celebrate(result?.packageResps ?? [], readable`成功兑换PLUS${result?.membershipName ?? ''}`)
-    identityStore.getPlusMemberType(true)
+    identityStore.awaitMembership()
   }
 
   private showUpgradeDialog() {
@@ -161,7 +168,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     if (isGranted === undefined) return
     this.closeInvitation?.()
     Toast.show(isGranted ? '升级成功' : '抱歉，你暂不符合本次活动资格')
-    if (isGranted) this.initData()
+    if (isGranted) identityStore.awaitMembership()
   })
 
   private readonly afterSuccessModal = () => {
