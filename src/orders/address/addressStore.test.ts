@@ -48,7 +48,7 @@ test('the default is the marked address, else the first, and a region that the t
 
 test('the next user never gets the addresses of the last, not from a late reply either', async () => {
   const { host, store } = await start()
-  await store.fetchList()
+  await store.addAddress(newAddress)
   const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
   const late = store.fetchList(true)
   await vi.waitFor(() => expect(loads()).toBe(2))
@@ -65,7 +65,7 @@ test('the next user never gets the addresses of the last, not from a late reply 
   await store.fetchList()
   expect(namesIn(store)).toEqual([])
   await expect(store.addAddress(newAddress)).rejects.toBeUndefined()
-  expect(world.requests(portable.ADD_ADDRESS_MS)).toEqual([])
+  expect(world.requests(portable.ADD_ADDRESS_MS)).toHaveLength(1)
 })
 
 const newAddress = {
@@ -114,15 +114,49 @@ test('a change counts at once, also where the reload fails, and the copy from be
   expect([namesIn(store), store.isEmpty]).toEqual([[], false])
 })
 
+test('for ten seconds a list from before a change brings no old address back, nor keeps one on the device', async () => {
+  const { store } = await start()
+  await store.fetchList()
+  const before = store.addressList
+  const [home, other] = before
+  if (!home || !other) throw new Error('The sample member has addresses')
+  const learn = world.replace(serve(portable.ADDRESS_LIST_MS, () => succeed(before)))
+  const streets = (of: AddressStore) => of.addressList.map(({ address, type }) => [address, type])
+
+  await store.editAddress({ ...home, address: '桂雨路61号' })
+  await store.editAddress({ ...other, status: 0 })
+  const added = await store.addAddress({ ...newAddress, type: 1 })
+  await store.editAddress({ ...added, address: '丁' })
+  const changed = [
+    ['桂雨路61号', 2],
+    ['雪莲路9号', 2],
+    ['丁', 1]
+  ]
+  expect(streets(store)).toEqual(changed)
+  const nextRun = new AddressStore()
+  await nextRun.fetchList()
+  expect([loads(), streets(nextRun)]).toEqual([5, changed])
+
+  learn()
+  await store.fetchList(true)
+  expect(streets(store)).toEqual(changed)
+
+  changeAddress(shoppers.member, home.id, { address: '别处' })
+  vi.setSystemTime(Date.now() + 10_000)
+  await store.fetchList(true)
+  expect(store.getAddressById(home.id)?.address).toBe('别处')
+})
+
 test('after a change whose reply was lost the addresses are asked for again, and a load from before ends', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { store } = await start()
   await store.fetchList()
+  const [home] = store.addressList
+  if (home) await store.editAddress({ ...home, address: '桂雨路61号' })
   const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
   const late = store.fetchList(true)
-  await vi.waitFor(() => expect(loads()).toBe(2))
+  await vi.waitFor(() => expect(loads()).toBe(3))
   world.loseReply(portable.EDIT_ADDRESS_MS)
-  const [home] = store.addressList
   if (home) await expect(store.editAddress({ ...home, address: '别处' })).rejects.toBeDefined()
   release()
   await late
@@ -141,6 +175,21 @@ test('a list that comes after a later load has failed is better than none', asyn
   release()
   await slow
   expect(namesIn(store)).toContain('林晓雨')
+})
+
+test('a list that is on its way takes the place of the copy on the device, also where that was read later', async () => {
+  const { store } = await start()
+  await store.fetchList()
+  changeAddress(shoppers.member, 100010, { address: '别处' })
+  const release = world.hang(portable.ADDRESS_LIST_MS, { once: true })
+  const nextRun = new AddressStore()
+  const late = nextRun.fetchList(true)
+  await vi.waitFor(() => expect(loads()).toBe(2))
+  await nextRun.fetchList()
+  expect(nextRun.defaultAddress?.address).toBe('海棠路88弄6号1202室')
+  release()
+  await late
+  expect(nextRun.defaultAddress?.address).toBe('别处')
 })
 
 test('the tree is asked for until it has come once', async () => {

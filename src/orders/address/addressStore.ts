@@ -8,6 +8,7 @@ import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
 import { ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { MobBaseRes } from '../../foundation/types'
+import { serverNow } from '../../foundation/util/serverNow'
 import { DAY } from '../../foundation/util/time'
 import { loginStore } from '../../shell/login/loginStore'
 import { AddressListSelectHandler, toRecord } from './AddressListSelectHandler'
@@ -41,6 +42,10 @@ function withChange(list: AddressRecord[], change: AddressChange) {
   })
 }
 
+/** A list that has the new address already knows it better. */
+const withNew = (list: AddressRecord[], created: AddressRecord) =>
+  list.some(({ id }) => id === created.id) ? list : withChange([...list, created], created)
+
 declare global {
   interface PortableApiResults {
     ADDRESS_LIST_MS: ServerAddress[] | null
@@ -51,6 +56,10 @@ declare global {
 }
 
 const CACHE_LIFETIME = 15 * DAY
+/** For so long after a change, in milliseconds, the service may still send the list from before it. */
+const LAG = 10_000
+
+type Change = (list: AddressRecord[]) => AddressRecord[]
 
 const askUser = async () => (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
 const currentUserCode = () => loginStore.userInfo?.userCode
@@ -75,11 +84,15 @@ export class AddressStore extends PortableBaseStore {
   @observable accessor isLoading: boolean | undefined = undefined
   private readonly handler = new AddressListSelectHandler()
   private readonly lists = new ReplyOrder()
+  private recentChanges: { change: Change; until: number }[] = []
 
   constructor() {
     super()
     // The next person at this device must not see the addresses of the last.
-    reaction(currentUserCode, () => this.show([], { isKnown: false }))
+    reaction(currentUserCode, () => {
+      this.recentChanges = []
+      this.show([], { isKnown: false })
+    })
   }
 
   @computed({ keepAlive: true }) get addressListObj(): Record<number | string, AddressRecord | undefined> {
@@ -121,10 +134,9 @@ export class AddressStore extends PortableBaseStore {
 
   /** Takes the copy on the device unless forced. It never fails: without a reply the list stays as it was. */
   async fetchList(force = false) {
-    const mayShow = this.lists.ask()
     try {
       const { userCode } = await askUser()
-      if (userCode) await this.loadList(userCode, force, mayShow)
+      if (userCode) await this.loadList(userCode, force)
     } catch (error) {
       this._handleError(error)
     }
@@ -141,8 +153,8 @@ export class AddressStore extends PortableBaseStore {
     const created = await this.change(userCode, () => outcomeOf(injected.http.fetch({ url, method: 'post', body })))
     if (!created) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast('添加成功')
-    const record = toRecord({ ...created, newFullDivisionName: body.fullDivisionName })
-    await this.reload(userCode, [...this.addressList, record])
+    const record = { ...created, fullDivisionName: body.fullDivisionName }
+    await this.reload(userCode, (list) => withNew(list, record))
     return created
   }
 
@@ -153,7 +165,7 @@ export class AddressStore extends PortableBaseStore {
     const isDone = await this.change(userCode, () => outcomeOf(injected.http.fetch({ url, method: 'put', body })))
     if (!isDone) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast(body.status === AddressStatus.DELETED ? '删除成功' : '编辑成功')
-    await this.reload(userCode, withChange(this.addressList, body))
+    await this.reload(userCode, (list) => withChange(list, body))
     return this.addressList
   }
 
@@ -191,6 +203,8 @@ export class AddressStore extends PortableBaseStore {
     return this._fetch(async () => {
       const outcome = await send()
       if (outcome.kind === 'refusal') return outcome
+      // Without a reply only the service knows which change was the last.
+      if (!outcome.ok) this.recentChanges = []
       this.lists.dropAll()
       injected.storage.remove(keyOf(userCode))
       this.missed(this.fetchList)
@@ -198,16 +212,22 @@ export class AddressStore extends PortableBaseStore {
     })
   }
 
-  /** Nothing is ordered to where an address was before, even if the reload fails. */
-  private async reload(userCode: string, changed: AddressRecord[]) {
-    if (userCode === currentUserCode()) this.show(changed)
+  /** Nothing is ordered to where an address was before, even if the reload fails or brings the list from before. */
+  private async reload(userCode: string, change: Change) {
+    if (userCode === currentUserCode()) {
+      this.recentChanges.push({ change, until: serverNow() + LAG })
+      this.show(change(this.addressList))
+    }
     await this.fetchList(true)
   }
 
-  private async loadList(userCode: string, force: boolean, mayShow: (isGood: boolean) => boolean) {
+  private async loadList(userCode: string, force: boolean) {
     const key = keyOf(userCode)
     const cached = force ? undefined : await injected.storage.get({ key, invalidFunc: () => undefined })
-    const list = Array.isArray(cached) ? (cached as AddressRecord[]) : await this.requestList(userCode)
+    const copy = Array.isArray(cached) ? (cached as AddressRecord[]) : undefined
+    // A copy is older than any reply, also than one that is still on its way.
+    const mayShow = copy ? () => !this.isKnown : this.lists.ask()
+    const list = copy ?? (await this.requestList(userCode))
     if (userCode !== currentUserCode() || !mayShow(Boolean(list)) || !list) return
     this.show(list, { isKnown: true })
     this._cleanError(this.fetchList)
@@ -217,10 +237,11 @@ export class AddressStore extends PortableBaseStore {
 
   private async requestList(userCode: string) {
     this.setLoading(true)
+    const changes = this.recentChanges.filter(({ until }) => serverNow() < until)
     const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
     const list = await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
-    if (list === undefined) this.missed(this.fetchList)
-    return list === undefined ? undefined : this.handler.getInitData(list)
+    if (list === undefined) return void this.missed(this.fetchList)
+    return changes.reduce((changed, { change }) => change(changed), this.handler.getInitData(list))
   }
 
   private async loadTree() {
