@@ -1,4 +1,5 @@
 import { ReplyOrder } from '../../foundation/stores/latest'
+import type { RequestOptions } from '../../foundation/types'
 import type { Id } from '../../foundation/util/ids'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
@@ -21,10 +22,10 @@ export class ChanceCount {
   }
 
   /** A failure leaves what shows. */
-  async read(defId: Id) {
+  async read(defId: Id, others?: RequestOptions) {
     const mayShow = this.replies.ask()
     const login = await loginStore.checkLogin()
-    const reply = login?.isLogin ? await lotteryService.restTimes(defId) : undefined
+    const reply = login?.isLogin ? await lotteryService.restTimes(defId, others) : undefined
     if (reply?.ok === false || !mayShow()) return
     this.userCode = reply && login?.userInfo.userCode
     this.show(reply && Number(reply.result ?? 0))

@@ -73,6 +73,27 @@ describe.each([
     expect(coinsOf(regular)).toBe(coins - 20)
   })
 
+  test('a chance that was granted after the last count is used before coins; without a new count these still pay', async () => {
+    const { draw, press } = await open(button, { user: regular.userId })
+    await draw()
+    await press('我再想想')
+    const mend = world.refuse(api.GET_LOTTERY_REST_TIMES)
+    await draw()
+    await press('我再想想')
+    mend()
+    const release = world.hang(api.GET_LOTTERY_REST_TIMES)
+    await draw()
+    await pass(5000)
+    await press('我再想想')
+    release()
+    expect(screen.queryByText('系统繁忙，请稍后再试')).toBeNull()
+
+    addChances(regular, defId)
+    await draw()
+    await asked(api.LOTTERY_DRAW, 1)
+    expect(world.requests(portable.CHECK_PLUS_POINTS)).toHaveLength(3)
+  })
+
   test('a failed coin check opens no dialog; too few coins lead to the coin zone', async () => {
     const prepare = () => world.fail(portable.CHECK_PLUS_POINTS, { once: true })
     const { draw, press, jump } = await open(button, { user: newcomer.userId, prepare })

@@ -4,7 +4,7 @@ import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import type { ResultPage } from '../../foundation/net/results'
 import { outcomeOfChange } from '../../foundation/stores/changes'
-import type { FetchRequest } from '../../foundation/types'
+import type { FetchRequest, RequestOptions } from '../../foundation/types'
 import type { Id } from '../../foundation/util/ids'
 import { loginStore } from '../../shell/login/loginStore'
 import { LotteryBarrageHandler } from './LotteryBarrageHandler'
@@ -29,8 +29,8 @@ export function checkWins(page: ResultPage<unknown>) {
 export const lotteryService = {
   campaign: (id: Id) => ask({ url: PortableApiCatalog.GET_EGG_MACHINE_INIT(id), others: { check: checkCampaign } }),
 
-  restTimes: (defId: Id) =>
-    ask({ url: PortableApiCatalog.GET_REST_TIMES, queryString: { defId }, others: { check: checkCount } }),
+  restTimes: (defId: Id, others?: RequestOptions) =>
+    ask({ url: PortableApiCatalog.GET_REST_TIMES, queryString: { defId }, others: { ...others, check: checkCount } }),
 
   /** How many chances the task still sells. */
   taskRemain: (taskId: Id) => ask({ url: PortableApiCatalog.GET_TASK_REMAIN, queryString: { taskId } }),

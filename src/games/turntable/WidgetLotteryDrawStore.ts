@@ -91,7 +91,8 @@ export class WidgetLotteryDrawStore extends BaseStore {
       return false
     }
     const gate = await findDrawGate(this.chances, defId, () => this.lotteryDrawHandler.logicObj)
-    if (!gate) return false
+    // The shopper may have left the page meanwhile.
+    if (!gate || !this.isInLottery) return false
     if (gate.way === 'buy') return (await this.checkCoin(gate.taskId)) && this.chances.buy(defId, gate.taskId)
     this.explain(gate)
     return gate.way === 'draw'
