@@ -69,11 +69,6 @@ export class NewCategoryHandler {
     })
   }
 
-  /** The others are asked for again when they are chosen. */
-  keepOnly(chosen: Id) {
-    for (const key of this.uiObj.keys()) if (key !== chosen) this.uiObj.delete(key)
-  }
-
   getCategoryList(key: Id): SubCategoryView {
     return this.uiObj.get(key) ?? {}
   }
