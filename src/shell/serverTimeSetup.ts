@@ -1,6 +1,7 @@
 import { ApiCatalog } from '../foundation/net/ApiCatalog'
 import { httpClient } from '../foundation/net/httpClient'
 import { outcomeOf } from '../foundation/net/outcome'
+import type { RequestOptions } from '../foundation/types'
 import { TimeUtil } from '../foundation/util/TimeUtil'
 
 declare global {
@@ -9,8 +10,8 @@ declare global {
   }
 }
 
-async function askServer() {
-  const { ok, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_TIMESTAMP))
+async function askServer(options?: RequestOptions) {
+  const { ok, result, error } = await outcomeOf(httpClient.get(ApiCatalog.GET_TIMESTAMP, null, options))
   if (!ok) throw error
   return result
 }

@@ -173,7 +173,6 @@ test('a list that has become old brings all its pages at once, or stays as it wa
   for (const start of [fetchList, undefined]) await load(list, success(page(10), { totalCount: 25 }), start)
   const renew = async (...replies: unknown[]) => {
     const done = list.renewDataList()
-    list.fetchMoreList()
     const asked = list.requests.slice(-replies.length)
     expect(asked.map(({ pageNum }) => pageNum)).toEqual([1, 2])
     // The second page comes first.
@@ -183,10 +182,22 @@ test('a list that has become old brings all its pages at once, or stays as it wa
   const before = list.state
   await renew(success(page(10, 'new')), refusal)
   expect([list.state, list.dataList[0], list.errorMsg]).toEqual([before, 'item 0', null])
-  await renew(success(page(10, 'new'), { totalCount: 24 }), success(page(10, 'newer'), { totalCount: 24 }))
+  const renewal = renew(success(page(10, 'new'), { totalCount: 24 }), success(page(10, 'newer'), { totalCount: 24 }))
+  // The shopper reaches the end meanwhile.
+  const more = list.fetchMoreList()
+  await renewal
   expect(list.dataList).toEqual([...page(10, 'new'), ...page(10, 'newer')])
-  await load(list, success(page(4)))
-  expect([list.requests.at(-1)?.pageNum, list.state]).toMatchObject([3, { length: 24, canLoadMore: false }])
+  await vi.waitFor(() => expect(list.requests.at(-1)?.pageNum).toBe(3))
+  list.requests.at(-1)?.answer(success(page(4)))
+  await more
+  expect(list.state).toMatchObject({ length: 24, canLoadMore: false })
+})
+
+test('a list of more than three pages loads anew after a change only', async () => {
+  for (const start of [fetchList, undefined, undefined, undefined]) await load(list, success(page(10)), start)
+  expect([await list.renewDataList(), list.requests.length]).toEqual([true, 4])
+  list.reloadDataList()
+  expect(list.requests.length).toBe(8)
 })
 
 test('a store may change what it sends between two pages', async () => {

@@ -6,6 +6,10 @@ import { BaseStore } from './BaseStore'
 import { latestGuard } from './latest'
 
 const PAGE_SIZE = 10
+/** What `running` says while all pages load once more. */
+const ALL_PAGES = 'all pages'
+/** A longer list is too much to load when nobody has asked for it. */
+const MOST_PAGES_TO_RENEW = 3
 
 // biome-ignore lint/suspicious/noExplicitAny: each list knows what its service answers
 export type Reply = MobBaseRes<any>
@@ -42,6 +46,8 @@ export abstract class PagedList<Item> extends BaseStore {
   private running: string | null = null
   /** Ends with the last load of a page 1. */
   private firstPage = Promise.resolve()
+  /** Ends with the last load of all pages. */
+  private allPages?: Promise<unknown>
 
   constructor(
     _owner?: unknown,
@@ -52,7 +58,11 @@ export abstract class PagedList<Item> extends BaseStore {
   }
 
   /** Asks for the page that `paging` names. Nothing, when there is no service to ask. */
-  protected abstract send(url: string, paging: Query): Promise<ServerReply | undefined> | undefined
+  protected abstract send(
+    url: string,
+    paging: Query,
+    options?: RequestOptions
+  ): Promise<ServerReply | undefined> | undefined
 
   @actionBound fetchDataList<Url extends string>(
     url: Url,
@@ -101,20 +111,28 @@ export abstract class PagedList<Item> extends BaseStore {
    */
   @actionBound async reloadDataList() {
     this.drop()
-    if (this.dataList.length === 0 || !(await this.renewDataList())) await this.refreshDataList()
+    if (this.dataList.length === 0 || !(await this.loadAllPages())) await this.refreshDataList()
+  }
+
+  /** For a list that has become old. A long one stays until it is pulled. Answers as `loadAllPages` does. */
+  async renewDataList() {
+    return this.dataList.length > MOST_PAGES_TO_RENEW * this.pageSize || this.loadAllPages()
   }
 
   /**
-   * Loads all that is there once more, and shows it at once: the shopper keeps their place. Nobody has asked for it, so
-   * after a failure everything stays. Answers whether there was none.
+   * Loads all that is there once more, and shows it at once: the shopper keeps their place. After a failure everything
+   * stays, without a word. Answers whether there was none.
    */
-  @actionBound async renewDataList() {
-    if (this.running !== null || !this.url) return true
+  @actionBound private async loadAllPages() {
+    // A later page on its way says nothing of the pages before it.
+    if (this.running !== null || !this.url) return this.pageNum === 1
     const isLatest = this.begin()
-    this.running = 'all pages'
+    this.running = ALL_PAGES
     const length = Math.ceil(this.dataList.length / this.pageSize) || 1
-    const calls = Array.from({ length }, async (_page, index) => this.ask(index + 1))
-    const replies = await Promise.all(calls).catch(() => [undefined])
+    const calls = Array.from({ length }, async (_page, index) => this.ask(index + 1, { silent: true }))
+    const load = Promise.all(calls).catch(() => [undefined])
+    this.allPages = load
+    const replies = await load
     if (!isLatest()) return true
     const isGood = replies.every((reply) => readOutcome(reply).ok)
     this.finish(() => {
@@ -128,6 +146,8 @@ export abstract class PagedList<Item> extends BaseStore {
   }
 
   @actionBound async fetchMoreList() {
+    // A list tells only once that its end has been reached.
+    if (this.running === ALL_PAGES) await this.allPages
     if (this.running !== null || !this.canLoadMore || !this.url) return
     this.pageNum++
     await this.load()
@@ -198,8 +218,9 @@ export abstract class PagedList<Item> extends BaseStore {
     return this.firstPage
   }
 
-  private ask(pageNum: number) {
-    return this.send(this.url ?? '', { [this.pageNumName]: pageNum, [this.pageSizeName]: this.pageSize })
+  private ask(pageNum: number, options?: RequestOptions) {
+    const paging = { [this.pageNumName]: pageNum, [this.pageSizeName]: this.pageSize }
+    return this.send(this.url ?? '', paging, { ...this.options, ...options })
   }
 
   private async load() {

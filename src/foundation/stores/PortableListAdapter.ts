@@ -1,5 +1,5 @@
 import { HttpInstanceGetter } from '../inject/points'
-import type { Query } from '../types'
+import type { Query, RequestOptions } from '../types'
 import { VerifyUtil } from '../util/VerifyUtil'
 import { PagedList } from './PagedList'
 
@@ -11,14 +11,14 @@ export class PortableListAdapter<Item = any> extends PagedList<Item> {
     return VerifyUtil.isPureNumber(pageSize) ? pageSize : super.postPageSize()
   }
 
-  protected send(url: string, paging: Query) {
+  protected send(url: string, paging: Query, others?: RequestOptions) {
     // Without a service nothing is asked, which is no failure.
     return HttpInstanceGetter.getInstance()?.fetch({
       method: this.method,
       url,
       body: { ...this.body, ...paging },
       queryString: { ...this.params, ...paging },
-      others: { ...this.options }
+      others
     })
   }
 }

@@ -1,16 +1,18 @@
 import { appState } from '../../toolkit/appState'
+import type { RequestOptions } from '../types'
 import { stringifyData } from './time'
 
 type ShownListener = (serverTime: number, localTime: number) => void
 
 const subscriptions = new Set<{ listener: ShownListener }>()
-let readServerTime = (): Promise<number> => Promise.reject(new Error('The server time has no source yet'))
+let readServerTime = (_options?: RequestOptions): Promise<number> =>
+  Promise.reject(new Error('The server time has no source yet'))
 
 /** The server's clock. The start-up installs its source. */
 export class TimeUtil {
   static readonly keys = { SHOWN_ONLY: 'SHOWN_ONLY' } as const
 
-  static injectTimestampFunc(source: () => Promise<number>) {
+  static injectTimestampFunc(source: typeof readServerTime) {
     readServerTime = source
   }
 
@@ -21,8 +23,8 @@ export class TimeUtil {
     return { remove: () => void subscriptions.delete(subscription) }
   }
 
-  static async getServerTimestamp() {
-    return readServerTime()
+  static async getServerTimestamp(options?: RequestOptions) {
+    return readServerTime(options)
   }
 
   static stringifyData = stringifyData
@@ -31,7 +33,7 @@ export class TimeUtil {
 // Also without a listener: the reply corrects `serverNow`, which takes a phone's clock that was set ahead for a sleep.
 appState.addListener(async (state) => {
   if (state !== 'active') return
-  const serverTime = await TimeUtil.getServerTimestamp().catch(() => undefined)
+  const serverTime = await TimeUtil.getServerTimestamp({ silent: true }).catch(() => undefined)
   if (serverTime === undefined) return
   const localTime = Date.now()
   for (const { listener } of [...subscriptions]) listener(serverTime, localTime)

@@ -19,7 +19,7 @@ export interface PagedRows<Item> {
   readonly canLoadMore: boolean
   loadMore(): unknown
   refreshList(): unknown
-  /** Loads all its pages again, when they have become old. */
+  /** Loads its pages again, when they have become old. Answers false after a failure. */
   renewList(): unknown
 }
 
@@ -67,7 +67,7 @@ export const PagedListView = observer(function PagedListView<Item>(props: PagedL
   // Services leave holes in their lists now and then.
   const rows = useMemo(() => dataList.filter((item) => item != null), [dataList])
   const refresh = () => (onRefresh ? onRefresh() : list.refreshList())
-  usePageStep(PageLifeEnums.ON_OUTDATED, () => list.renewList())
+  usePageStep(PageLifeEnums.ON_OUTDATED, ({ loads }) => loads?.push(list.renewList()))
 
   const renderStatus = (shown: InvalidLayoutProps['status']) => (
     <InvalidLayout

@@ -129,7 +129,7 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
   }
 
   override pageOnOutdated() {
-    this.followLoad(this.widgetStore.renewList())
+    return this.followLoad(this.widgetStore.renewList())
   }
 
   override pageOnHide() {
@@ -215,7 +215,9 @@ export class WidgetContainer extends PageLifeComponent<WidgetContainerProps> {
 
   private async followLoad(loading: Promise<boolean>) {
     runAfterInteractions(() => this.page.device?.refreshData())
-    if (await loading) runAfterInteractions(() => this.bars.reopenTag())
+    const isNew = await loading
+    if (isNew) runAfterInteractions(() => this.bars.reopenTag())
+    return isNew
   }
 
   private readonly closeHeader = () => this.refreshLayout.current?.stopRefresh()

@@ -1,5 +1,5 @@
 import { ListAdapter } from '../../foundation/stores/ListAdapter'
-import type { Query, ServerReply } from '../../foundation/types'
+import type { Query, RequestOptions, ServerReply } from '../../foundation/types'
 import { lacksBuilders, loadRarerBuilders } from '../model/builders/loadBuilders'
 import type { LayoutEnvelope } from '../model/layoutReply'
 import type { WidgetViewModel } from '../model/viewModels'
@@ -24,12 +24,12 @@ export class LayoutAdapter extends ListAdapter<WidgetViewModel> {
     this.clearDataList()
   }
 
-  protected override async send(url: string, paging: Query) {
+  protected override async send(url: string, paging: Query, options?: RequestOptions) {
     const { onWaiting } = this
-    const reply = await super.send(url, paging)
+    const reply = await super.send(url, paging, options)
     const page = reply as LayoutEnvelope | undefined
     if (page?.mobBaseRes && lacksBuilders(page.mobBaseRes.result)) {
-      onWaiting?.(page)
+      if (!options?.silent) onWaiting?.(page)
       await loadRarerBuilders()
     }
     return reply

@@ -461,6 +461,24 @@ test('a layout that has become old loads anew, but for the endless list in which
   expect([itemCount(), requests.length]).toEqual([31, 0])
 })
 
+test('an old layout comes anew with all its pages, or stays', async () => {
+  const all = page(1, brands(60))
+  const parts = [all.widgets?.slice(0, 50), all.widgets?.slice(50)].map((widgets) => ({ ...all, widgets }))
+  store.fetchWidget({ layoutId: 1 })
+  await request().succeed(parts[0])
+  store.loadMore()
+  await settle()
+  await request().succeed(parts[1])
+  for (const end of ['fail', 'succeed'] as const) {
+    const before = store.headerInfoObj
+    const renewal = store.renewList()
+    await request(-2).succeed(parts[0])
+    await request()[end](parts[1])
+    expect([await renewal, store.headerInfoObj !== before]).toEqual(end === 'fail' ? [false, false] : [true, true])
+    expect([store.widgetList.length, store.widgetCanLoadMore, store.listError]).toEqual([60, false, null])
+  }
+})
+
 test('a pull while a tag loads is not over before the page has answered', async () => {
   await openTaggedPage()
   press.layout(2)

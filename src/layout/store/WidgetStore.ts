@@ -170,7 +170,7 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
   /** For a layout that has become old: the shopper may be far down in one of its endless lists, and keeps the place. */
   override async renewList() {
     this.keepsLong = true
-    const isNew = await this.refreshList()
+    const isNew = await this.listAdapter.renewDataList()
     this.keepsLong = false
     return isNew
   }
@@ -330,12 +330,13 @@ export class WidgetStore extends BaseListStore<WidgetViewModel> {
     this.isStorageDatum = isStored
     this.layoutId = result.layoutId ?? this.layoutId
     this.takePageParts()
-    if (this.isPulled) this.extensions.expire({ keepsLong: this.keepsLong })
+    const isReload = this.isPulled || this.keepsLong
+    if (isReload) this.extensions.expire({ keepsLong: this.keepsLong })
     const opener = this.tabExtendsType ? 'tagBar' : 'guesslike'
     if (!views.some((view) => view.desc === opener)) this.forgetTag()
     this.setNeeds(needsOf(handler))
     for (const needs of this.linkedNeeds) this.addNeeds(needs)
-    if (this.isPulled) this.linkedNeeds = []
+    if (isReload) this.linkedNeeds = []
     return views
   }
 

@@ -12,6 +12,7 @@ import { BasePage } from './BasePage'
 import { PageLifeComponent } from './PageLifeComponent'
 
 let told: string[] = []
+let canLoad = true
 const heard = () => told.splice(0).join(', ')
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
 
@@ -34,6 +35,7 @@ class Follower extends PageLifeComponent<{ name: string }> {
   }
   override pageOnOutdated() {
     told.push(`${this.props.name} is old`)
+    return canLoad
   }
 }
 
@@ -61,6 +63,7 @@ const uncover = (identifier: string) => deviceEvents.emit(EventNames.RN_VIEW_DID
 beforeEach(() => {
   uncover('view-1')
   told = []
+  canLoad = true
   TimeUtil.injectTimestampFunc(async () => Date.now())
   Object.assign(globalThis, { currentPageName: undefined, statusBarSet: undefined })
   NativeInterface.setPureRN(true)
@@ -189,21 +192,30 @@ test('a page that is old loads once there is a network and the shopper sees it',
   expect(heard()).toBe('home shows, home is back, home is old')
 })
 
-test('a page that is old stays as it is while the services can’t be reached, and loads at the next show', async () => {
+test('what an old page can’t load is asked for again, after longer and longer pauses and at each show', async () => {
+  vi.useFakeTimers()
+  canLoad = false
   TimeUtil.injectTimestampFunc(vi.fn(async () => Date.now()).mockRejectedValueOnce(new Error('no reply')))
   const { page } = open('home')
+  const loadsWithin = async (seconds: number) => {
+    told = []
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
+    return told.filter((step) => step === 'home is old').length
+  }
   page.onRouterGo()
   vi.setSystemTime(Date.now() + 7_200_000)
-  const isOldAtReturn = async () => {
-    page.onRouterBack()
-    await nextTurn()
-    return heard().includes('home is old')
-  }
-  expect(await isOldAtReturn()).toBe(false)
+  page.onRouterBack()
+  // Without the services' time nothing is loaded.
+  expect([await loadsWithin(4), await loadsWithin(10), await loadsWithin(10)]).toEqual([0, 1, 1])
   page.onRouterGo()
-  expect(await isOldAtReturn()).toBe(true)
+  expect(await loadsWithin(100)).toBe(0)
+  page.onRouterBack()
+  expect([await loadsWithin(4), await loadsWithin(4)]).toEqual([1, 1])
+  canLoad = true
+  expect([await loadsWithin(20), await loadsWithin(100)]).toEqual([1, 0])
   page.onRouterGo()
-  expect(await isOldAtReturn()).toBe(false)
+  page.onRouterBack()
+  expect(await loadsWithin(100)).toBe(0)
 })
 
 test('a page that begins anew below another one forgets the status bar of its predecessor', () => {

@@ -29,6 +29,9 @@ export interface PageProps {
 const dayOf = (time: number) => Math.floor((time + 8 * HOUR) / DAY)
 const isLongAgo = (time: number) => serverNow() - time >= HOUR || dayOf(serverNow()) !== dayOf(time)
 
+/** Before an old page that couldn't load asks again, in milliseconds. Each further pause is twice as long. */
+const FIRST_PAUSE = 5000
+
 let lastTimeStamp = 0
 
 /** Pages tell their events apart by it, and tracked lists too, so two of one millisecond must differ. */
@@ -60,6 +63,7 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
   private hiddenAt = 0
   private isOutdated = false
   private isRenewing = false
+  private stopRetry?: () => void
   private styleWhenHidden?: StatusBarStyle
 
   /**
@@ -97,9 +101,10 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
 
   /**
    * The page is back after an hour or on another date, and may show a price, a group or a day that is over. Here it loads
-   * what a pull would load, unless it does so at every return. Lists and layouts load by themselves.
+   * what a pull would load, unless it does so at every return. Lists and layouts load by themselves. Nobody has asked for
+   * it: a failure shows nothing and answers false, and what the shopper chooses meanwhile stays.
    */
-  onOutdated?(): void
+  onOutdated?(): unknown
 
   onLoad() {
     this.take(PageLifeEnums.ON_LOAD)
@@ -179,8 +184,8 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     this.announce(step)
   }
 
-  private announce(type: PageLife) {
-    const event: PageLifeEvent = { time: this.pageTimeStamp, type, reloads: this.reloadsAtShow }
+  private announce(type: PageLife, loads?: unknown[]) {
+    const event: PageLifeEvent = { time: this.pageTimeStamp, type, reloads: this.reloadsAtShow, loads }
     deviceEvents.emit(EventNames.PAGE_LIFE, event)
   }
 
@@ -193,21 +198,30 @@ export class BasePage<Props = object, State = object> extends Component<Props & 
     if (this.isOutdated) this.renew()
   }
 
-  private async renew() {
+  /** What fails is tried again while the page stays in front, and at its next show. */
+  private async renew(pause = FIRST_PAUSE) {
     if (this.isRenewing) return
     this.isRenewing = true
-    // A phone that has just woken up may have none yet, or a bad one. Nobody has asked for the load, so it must not end in
-    // an error view: while the services can't be reached all stays, and the next show tries again.
+    this.stopRetry?.()
+    // A phone that has just woken up may have none yet, or a bad one.
     await network.online()
-    const isReachable = await TimeUtil.getServerTimestamp().catch(() => false)
-    this.isRenewing = false
-    if (!isReachable) return
-    this.schedule.whenShown(() => {
-      if (!this.isOutdated) return
+    if (await TimeUtil.getServerTimestamp({ silent: true }).catch(() => false)) {
+      await new Promise<void>((resolve) => this.schedule.whenShown(resolve))
       this.isOutdated = false
-      this.onOutdated?.()
-      this.announce(PageLifeEnums.ON_OUTDATED)
+      const isNew = await this.loadAnew()
+      this.isOutdated ||= !isNew
+    }
+    this.isRenewing = false
+    if (!this.isOutdated) return
+    this.stopRetry = this.schedule.after(pause, () => {
+      if (this.prePageLife !== PageLifeEnums.ON_HIDE) this.renew(2 * pause)
     })
+  }
+
+  private async loadAnew() {
+    const loads: unknown[] = [this.onOutdated?.()]
+    this.announce(PageLifeEnums.ON_OUTDATED, loads)
+    return !(await Promise.all(loads)).includes(false)
   }
 
   private checkHide(isByHost = false) {

@@ -21,6 +21,8 @@ export interface PageLifeEvent {
   type: PageLife
   /** The page asks anew for what it shows. */
   reloads?: boolean
+  /** Takes the loads that ON_OUTDATED begins. One that has failed answers false. */
+  loads?: unknown[]
 }
 
 /** The time stamp of the page around a component. */
@@ -33,8 +35,8 @@ export class PageLifeComponent<Props = object, State = object> extends Component
   private pageLife?: Subscription
 
   override componentDidMount() {
-    this.pageLife = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type }) => {
-      if (time === this.context) this.follow(type)
+    this.pageLife = deviceEvents.addListener<PageLifeEvent>(EventNames.PAGE_LIFE, ({ time, type, loads }) => {
+      if (time === this.context) this.follow(type, loads)
     })
   }
 
@@ -47,18 +49,19 @@ export class PageLifeComponent<Props = object, State = object> extends Component
   pageOnLaterShow() {}
   pageOnHide() {}
   pageOnUnLoad() {}
-  pageOnOutdated() {}
+  /** Answers as `BasePage.onOutdated` does. */
+  pageOnOutdated?(): unknown
 
   override render(): ReactNode {
     return null
   }
 
-  private follow(type: PageLife) {
+  private follow(type: PageLife, loads?: unknown[]) {
     if (type === PageLifeEnums.ON_LOAD) this.pageOnLoad()
     else if (type === PageLifeEnums.ON_SHOW) this.pageOnShow()
     else if (type === PageLifeEnums.ON_LATER_SHOW) this.pageOnLaterShow()
     else if (type === PageLifeEnums.ON_HIDE) this.pageOnHide()
     else if (type === PageLifeEnums.ON_UN_LOAD) this.pageOnUnLoad()
-    else if (type === PageLifeEnums.ON_OUTDATED) this.pageOnOutdated()
+    else if (type === PageLifeEnums.ON_OUTDATED) loads?.push(this.pageOnOutdated?.())
   }
 }
