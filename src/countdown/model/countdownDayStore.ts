@@ -5,7 +5,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard, ReplyOrder } from '../../foundation/stores/latest'
-import type { MobBaseRes, Query } from '../../foundation/types'
+import type { MobBaseRes, Query, RequestOptions } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { loginStore } from '../../shell/login/loginStore'
 import { CountDownDayListHandler, type CountdownListItem } from './CountDownDayListHandler'
@@ -72,15 +72,17 @@ class CountdownDayStore extends BaseStore {
     return Number(result) || null
   }
 
-  /** The whole list comes in one reply. A visitor has none. */
-  async getCountDownList() {
+  /** The whole list comes in one reply. A visitor has none. Answers false when a silent load has failed: then all stays. */
+  async getCountDownList(options?: RequestOptions) {
     const mayShow = this.lists.ask()
     const asker = await loginStore.checkLogin()
     const outcome = asker?.isLogin
-      ? await this.ask(httpClient.get(ApiCatalog.COUNT_DOWN_LIST, null, { check: checkDays }))
+      ? await this.ask(httpClient.get(ApiCatalog.COUNT_DOWN_LIST, null, { check: checkDays, ...options }))
       : undefined
+    if (options?.silent && outcome?.ok === false) return false
     const reader = outcome && (await loginStore.checkLogin({ quiet: true }))
     this.showList(mayShow, reader?.userInfo.userId === asker?.userInfo.userId ? outcome : undefined)
+    return true
   }
 
   /** Answers nothing after a failure, which the two error flags then describe. */

@@ -5,7 +5,7 @@ import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { StorageUtilKeys } from '../../../foundation/storage/storageKeys'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
-import type { LoginResult } from '../../../foundation/types'
+import type { LoginResult, RequestOptions } from '../../../foundation/types'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { LoadFailure } from '../../../kit/status/LoadFailure'
 import { pictures } from '../../../settings'
@@ -54,7 +54,7 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
   }
 
   override onOutdated() {
-    this.fetchList()
+    return this.fetchList({ silent: true })
   }
 
   override onHide() {
@@ -81,10 +81,10 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
   }
 
   /** Whichever load first brings a new day lets it grow in: until then its row has no height. */
-  private async fetchList() {
-    await store.getCountDownList()
+  private async fetchList(options?: RequestOptions) {
+    const isNew = await store.getCountDownList(options)
     const index = store.getSelectIdIndex()
-    if (index < 0) return
+    if (index < 0) return isNew
     for (const cancel of this.entrySteps) cancel()
     this.entry.setValue(0)
     const { scrollsAt, growsAt, duration, restsFor } = ENTRY
@@ -93,6 +93,7 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
       this.schedule.after(growsAt, Animated.timing(this.entry, { toValue: 1, duration }).start),
       this.schedule.after(growsAt + duration + restsFor, store.emptyNewId)
     ]
+    return isNew
   }
 
   private async showChanges() {

@@ -49,8 +49,8 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
   }
 
   override onOutdated() {
-    this.fetchData()
     this.checkCoupon()
+    return this.store.fetchData(this.skuId, { silent: true })
   }
 
   autoShowStatistics(report: ReportPage) {

@@ -9,6 +9,7 @@ import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { BaseStore } from '../../../foundation/stores/BaseStore'
 import { latestGuard } from '../../../foundation/stores/latest'
+import type { RequestOptions } from '../../../foundation/types'
 import { type Id, sameId } from '../../../foundation/util/ids'
 import { MathUtil } from '../../../foundation/util/MathUtil'
 import { addressStore } from '../../../orders/address/addressStore'
@@ -71,20 +72,25 @@ export class CouponDetailsStore extends BaseStore {
     return this.productMsg ? campaignUtil.getStatus(this.productMsg.sku) : { onsell: true }
   }
 
-  async fetchData(skuId?: Id) {
+  /** Answers whether the product has come. What belongs to it is asked for only once. */
+  async fetchData(skuId?: Id, options?: RequestOptions) {
     this.setLoading(true)
     const { result, error, envelope } = await outcomeOf(
-      httpClient.get(ApiCatalog.PRODUCT_DETAIL, { skuId, plateForm: 2 }, { check: checkProduct })
+      httpClient.get(ApiCatalog.PRODUCT_DETAIL, { skuId, plateForm: 2 }, { check: checkProduct, ...options })
     )
     const sku = result && skuToShow(result, skuId)
     if (result && sku) {
+      const isOther = this.productMsg?.sku.skuId !== sku.skuId
       runInAction(() => {
         this.productMsg = { spu: result.spuTradeInfo, sku, serviceTime: result.timeStamp }
       })
-      this.productDescription(sku.skuId)
-      this.initAddressData()
-    } else this._handleError(error ?? envelope)
+      if (isOther) {
+        this.productDescription(sku.skuId)
+        this.initAddressData()
+      }
+    } else if (!options?.silent) this._handleError(error ?? envelope)
     this.setLoading(false)
+    return Boolean(sku)
   }
 
   async checkCoupon(instanceId?: Id): Promise<void> {

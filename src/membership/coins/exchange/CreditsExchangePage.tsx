@@ -61,7 +61,7 @@ class CreditsExchangePage extends BasePage<CreditsExchangeProps> {
   }
 
   override onOutdated() {
-    this.onFetchDetail()
+    return this.lanCoinExchangeStore.fetchData(this.props.couponDefId ?? '', { silent: true })
   }
 
   private readonly onFetchDetail = () =>

@@ -8,6 +8,7 @@ import { BaseStore } from '../../../foundation/stores/BaseStore'
 import { outcomeOfChange } from '../../../foundation/stores/changes'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { sendOnce } from '../../../foundation/stores/sendOnce'
+import type { RequestOptions } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
 import { Toast } from '../../../shell/overlay/Toast'
 import { secondExchange } from '../secondExchange'
@@ -28,12 +29,13 @@ export class LanCoinExchangeStore extends BaseStore {
 
   private readonly begin = latestGuard()
 
-  async fetchData(defId: Id) {
+  /** Answers whether the price is there. A silent load leaves the button on the screen, and keeps no error. */
+  async fetchData(defId: Id, options?: RequestOptions) {
     const isLatest = this.begin()
-    this.setLoading(true)
-    const call = httpClient.get(ApiCatalog.GET_LANCOIN_EXDETAIL(defId), null, { modalLoading: false })
+    if (!options?.silent) this.setLoading(true)
+    const call = httpClient.get(ApiCatalog.GET_LANCOIN_EXDETAIL(defId), null, { modalLoading: false, ...options })
     const { result, error } = await outcomeOf(call)
-    if (isLatest()) this.show(result, error)
+    return isLatest() && this.show(result, error, options)
   }
 
   async submitExchange(defId: Id, { onSuccess, exchangeAgain }: { onSuccess: () => void; exchangeAgain: () => void }) {
@@ -59,15 +61,17 @@ export class LanCoinExchangeStore extends BaseStore {
     )
   }
 
-  @action private show(detail: CouponExchangeDetail | null | undefined, error: unknown) {
+  @action private show(detail: CouponExchangeDetail | null | undefined, error: unknown, options?: RequestOptions) {
     const price = Number(detail?.redeemPoint ?? Number.NaN)
     if (detail && price >= 0) {
       this.redeemPoint = price
       this.exChangeTips = tipsOf(detail)
       this._cleanError()
-    } else this._handleError(error ?? new Error('a coupon without a price'))
+    } else if (options?.silent) return false
+    else this._handleError(error ?? new Error('a coupon without a price'))
     this.isLoading = false
     this.isInitData = true
+    return !this.errorMsg
   }
 
   @action private setLoading(isLoading: boolean) {

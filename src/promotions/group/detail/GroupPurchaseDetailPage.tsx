@@ -5,6 +5,7 @@ import { withQuery } from '../../../foundation/net/query'
 import { whenChanged } from '../../../foundation/stores/changes'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
+import type { RequestOptions } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
 import { NavigationBar } from '../../../kit/bars/NavigationBar'
 import { CenterTouchable } from '../../../kit/controls/CenterTouchable'
@@ -55,13 +56,16 @@ class GroupPurchaseDetailPage extends BasePage<{ groupId?: Id }> {
   }
 
   override onOutdated() {
-    this.getData()
+    return this.load({ silent: true })
   }
 
-  private readonly getData = () =>
-    this.afterInteractions(async () => {
-      if (await this.store.fetchGroupPurchaseData(this.props.groupId ?? 0)) this.pageReport.onLoaded()
-    })
+  private readonly getData = () => this.afterInteractions(() => this.load())
+
+  private async load(options?: RequestOptions) {
+    const hasGroup = await this.store.fetchGroupPurchaseData(this.props.groupId ?? 0, options)
+    if (hasGroup) this.pageReport.onLoaded()
+    return hasGroup
+  }
 
   private report(clickKey: string) {
     reportClick(clickKey, { act_id: this.campaignId })

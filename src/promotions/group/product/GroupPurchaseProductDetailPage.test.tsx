@@ -6,9 +6,11 @@ import { serve, succeed } from '../../../../simulator/services/route'
 import { queueOf } from '../../../../simulator/services/routes/groups'
 import { groupOffers } from '../../../../simulator/services/samples/groupOffers'
 import { shoppers } from '../../../../simulator/services/shop/customers'
+import { HOUR } from '../../../../simulator/services/world'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { NavigationHelper } from '../../../shell/router/NavigationHelper'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportAppState } from '../../../toolkit/appState'
 import { pressBackKey } from '../../../toolkit/backKey'
 import { askToJoin, askToOpen } from './admission'
 import { GroupPurchaseProductDetailHandler } from './GroupPurchaseProductDetailHandler'
@@ -56,6 +58,24 @@ test('a group is opened in the chosen size, and joined in its own', async () => 
   await press('参与拼团')
   await vi.waitFor(() => expect(open.mock.calls[1]).toEqual(settlementOf(humidifier, 8102)))
   await isGone('参与拼团')
+})
+
+test('a size that is chosen while an old page loads anew stays chosen', async () => {
+  const { press, open } = await openProduct()
+  await press(OPEN)
+  const release = world.hang(api.GROUP_PURCHASE_PRODUCT_DETAIL)
+  await act(async () => {
+    reportAppState('background')
+    vi.setSystemTime(Date.now() + HOUR)
+    reportAppState('active')
+  })
+  await vi.waitFor(() => expect(world.requests(api.GROUP_PURCHASE_PRODUCT_DETAIL)).toHaveLength(2))
+  await press('5人团 ¥229.5')
+  const read = vi.spyOn(GroupPurchaseProductDetailHandler.prototype, 'handleGroupInit')
+  release()
+  await vi.waitFor(() => expect(read).toHaveBeenCalled())
+  await press('确认开团')
+  await vi.waitFor(() => expect(open.mock.calls).toEqual([settlementOf(humidifierForFive)]))
 })
 
 const option = {

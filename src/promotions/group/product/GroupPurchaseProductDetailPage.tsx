@@ -32,7 +32,7 @@ import { GroupPurchaseAttrsModal } from './GroupPurchaseAttrsModal'
 import { GroupPurchaseBottomBar } from './GroupPurchaseBottomBar'
 import { GroupPurchaseDescTabs } from './GroupPurchaseDescTabs'
 import { GroupPurchaseProductDetailHandler, type GroupPurchaseViewModel } from './GroupPurchaseProductDetailHandler'
-import { GroupPurchaseProductDetailStore } from './GroupPurchaseProductDetailStore'
+import { GroupPurchaseProductDetailStore, type Reload } from './GroupPurchaseProductDetailStore'
 import { GroupPurchaseGroupsSection } from './groups/GroupPurchaseGroupsSection'
 import { ProductHead } from './ProductHead'
 import { campaignStatusConfig, createCodeConfig, joinCodeConfig } from './tables'
@@ -75,7 +75,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
   }
 
   override onOutdated() {
-    this.reloadWithChoice()
+    return this.load({ keepsChoice: true, silent: true })
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -86,15 +86,13 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
     report(this.statisticsValue)
   }
 
-  private readonly refreshData = () =>
-    this.store.fetchProductData(this.campaignId, { sourceChannel: appConf.sourceChannel })
-
-  private readonly reloadWithChoice = async () => {
-    const chosen = this.store.currentCampaign
-    await this.refreshData()
-    const option = this.store.product?.grouponDefinitionList.find(({ campaignId }) => campaignId === chosen?.campaignId)
-    if (option) this.store.setNewCampaign(option)
+  private load(options?: Reload) {
+    return this.store.fetchProductData(this.campaignId, { sourceChannel: appConf.sourceChannel }, options)
   }
+
+  private readonly refreshData = () => this.load()
+
+  private readonly reloadWithChoice = () => this.load({ keepsChoice: true })
 
   private getUserIdentity() {
     identityStore.getPlusMemberType(true)

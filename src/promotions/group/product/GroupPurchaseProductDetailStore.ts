@@ -4,12 +4,17 @@ import { ApiCatalog } from '../../../foundation/net/ApiCatalog'
 import { httpClient } from '../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
-import type { Query } from '../../../foundation/types'
+import type { Query, RequestOptions } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
 import { readInteger } from '../../../foundation/util/time'
 import { GroupReplyStore } from '../GroupReplyStore'
 import type { GroupPurchaseCampaignOption } from '../groupRecords'
 import type { GroupPurchaseProductDetailHandler, GroupPurchaseViewModel } from './GroupPurchaseProductDetailHandler'
+
+export interface Reload extends RequestOptions {
+  /** The group size that the shopper has chosen stays, also one chosen while it loads. */
+  keepsChoice?: boolean
+}
 
 export class GroupPurchaseProductDetailStore extends GroupReplyStore {
   /** Nothing until a load has succeeded. */
@@ -24,12 +29,19 @@ export class GroupPurchaseProductDetailStore extends GroupReplyStore {
     return this.product?.currentCampaign ?? null
   }
 
-  fetchProductData(campaignId: Id, params?: Query) {
+  fetchProductData(campaignId: Id, params?: Query, { keepsChoice, ...options }: Reload = {}) {
     this.getProductExtraDescImg()
-    const call = httpClient.get(ApiCatalog.GROUP_PURCHASE_PRODUCT_DETAIL(readInteger(campaignId)), params)
-    return this.load(outcomeOf(call), (reply) => {
-      this.product = this.handler.handleGroupInit(reply)
-    })
+    const call = httpClient.get(ApiCatalog.GROUP_PURCHASE_PRODUCT_DETAIL(readInteger(campaignId)), params, options)
+    return this.load(
+      outcomeOf(call),
+      (reply) => {
+        const chosen = keepsChoice && this.currentCampaign?.campaignId
+        this.product = this.handler.handleGroupInit(reply)
+        const option = this.product.grouponDefinitionList.find(({ campaignId }) => campaignId === chosen)
+        if (option) this.setNewCampaign(option)
+      },
+      options
+    )
   }
 
   @actionBound setNewCampaign(option: GroupPurchaseCampaignOption) {

@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { observer } from 'mobx-react'
 import { createRef } from 'react'
 import type { CartCountIcon } from '../../../checkout/cart/CartCountIcon'
@@ -28,8 +29,7 @@ const renderTab = ({ slot }: SlotPageProps, _index: number, isActive: boolean) =
 /** The flash sales of the day, by their time slots. */
 @observer
 class SeckillVenuesPage extends BasePage {
-  private readonly venue = new Venue()
-  private readonly store = this.venue.store
+  private venue = new Venue()
   private readonly cart = createRef<CartCountIcon>()
   private readonly share = createRef<VenueShare>()
   private readonly refreshLayout = createRef<RefreshLayoutRef>()
@@ -43,8 +43,17 @@ class SeckillVenuesPage extends BasePage {
     this.schedule.after(CART_COUNT_DELAY, () => this.cart.current?.getCount())
   }
 
-  override onOutdated() {
-    this.refresh()
+  /** All of it at once, or nothing. The shopper stays in their round, though others may have gone before it. */
+  override async onOutdated() {
+    const next = new Venue()
+    await next.load({ silent: true })
+    await when(() => !next.isLoading)
+    if (next.hasFailed) return false
+    const place = next.slots.findIndex(({ clusterId }) => clusterId === this.store.clusterId)
+    next.store.onChangeTab(Math.max(place, 0))
+    this.venue = next
+    this.forceUpdate()
+    return true
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -54,6 +63,10 @@ class SeckillVenuesPage extends BasePage {
 
   autoHideStatistics(report: ReportPage) {
     report(this.session)
+  }
+
+  private get store() {
+    return this.venue.store
   }
 
   private get session() {
@@ -100,7 +113,7 @@ class SeckillVenuesPage extends BasePage {
           onFinish={() => this.refreshLayout.current?.stopRefresh()}
         />
         <UnderlineTabView<SlotPageProps>
-          key={slots.length}
+          key={slots.map(({ clusterId }) => clusterId).join()}
           initialPage={this.store.currentIndex}
           renderTab={renderTab}
           styles={styles.tabs}

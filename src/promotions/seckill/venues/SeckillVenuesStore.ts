@@ -5,6 +5,7 @@ import { outcomeOf } from '../../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../../foundation/net/PortableApiCatalog'
 import { latestGuard } from '../../../foundation/stores/latest'
 import { PortableBaseStore } from '../../../foundation/stores/PortableBaseStore'
+import type { RequestOptions } from '../../../foundation/types'
 import { pictures } from '../../../settings'
 import type { SeckillModuleProduct } from '../../../widgets/seckill/WidgetHandlerSecKill'
 import {
@@ -54,11 +55,11 @@ export class SeckillVenuesStore extends PortableBaseStore {
   }
 
   /** Answers nothing unless there are slots. `isChangeIndex`: the chosen one has gone, and the first is chosen. */
-  async fetchTabList() {
+  async fetchTabList(options?: RequestOptions) {
     const isLatest = this.begin()
     this.setLoading(true)
     const { ok, result, error } = await outcomeOf(
-      injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_LIST, others: RECORDS })
+      injected.http.fetch({ url: PortableApiCatalog.SECKILL_VENUES_LIST, others: { ...RECORDS, ...options } })
     )
     if (!isLatest()) return undefined
     return runInAction(() => {
@@ -67,13 +68,13 @@ export class SeckillVenuesStore extends PortableBaseStore {
     })
   }
 
-  async fetchProductList(clusterId?: number, status?: number) {
+  async fetchProductList(clusterId?: number, status?: number, options?: RequestOptions) {
     if (!clusterId) return
     const { ok, result, error } = await outcomeOf(
       injected.http.fetch({
         url: PortableApiCatalog.SECKILL_VENUES_PRODUCT_LIST,
         queryString: { clusterId },
-        others: RECORDS
+        others: { ...RECORDS, ...options }
       })
     )
     if (!ok) return this._handleError(error)

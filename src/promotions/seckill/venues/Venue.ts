@@ -1,4 +1,5 @@
 import { observable, observableRef, runInAction } from 'mobx'
+import type { RequestOptions } from '../../../foundation/types'
 import type { SlotHeader, VenueTab } from './SecKillVenuesHandler'
 import { SeckillVenuesStore } from './SeckillVenuesStore'
 
@@ -23,8 +24,8 @@ export class Venue {
   }
 
   /** Answers as `fetchTabList` does, without waiting for the products. */
-  async load() {
-    const answer = await this.store.fetchTabList()
+  async load(options?: RequestOptions) {
+    const answer = await this.store.fetchTabList(options)
     if (!answer && !this.store.isEmpty) return undefined
     const slots = (this.store.tabList ?? []).map((tab) => ({
       ...tab,
@@ -34,7 +35,7 @@ export class Venue {
     runInAction(() => {
       this.slots = slots
     })
-    for (const slot of slots) this.loadProducts(slot)
+    for (const slot of slots) this.loadProducts(slot, options)
     return answer
   }
 
@@ -44,10 +45,10 @@ export class Venue {
     return products?.errorMsg ? undefined : products
   }
 
-  private async loadProducts({ clusterId, header, products }: Slot) {
+  private async loadProducts({ clusterId, header, products }: Slot, options?: RequestOptions) {
     if (!header?.status) return
     runInAction(() => this.productLoads++)
-    await products.fetchProductList(clusterId, header.status)
+    await products.fetchProductList(clusterId, header.status, options)
     runInAction(() => this.productLoads--)
   }
 }

@@ -1,10 +1,13 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
 import { portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { goods } from '../../../../simulator/services/samples/goods'
+import { HOUR } from '../../../../simulator/services/world'
+import { Toast } from '../../../shell/overlay/Toast'
 import { categoryConf } from '../../../shell/statistics/categoryConf'
+import { reportAppState } from '../../../toolkit/appState'
 import { SecKillVenuesHandler } from './SecKillVenuesHandler'
 import { SeckillVenuesStore } from './SeckillVenuesStore'
 
@@ -38,6 +41,34 @@ test('a reload keeps the chosen position while there is a slot in it', async () 
   expect([await load(2, 3), store.clusterId, store.tabList?.length]).toEqual([{ isChangeIndex: false }, 3, 2])
   expect([await load(4), store.clusterId]).toEqual([{ isChangeIndex: true }, 4])
   expect([await load(), store.isEmpty]).toEqual([undefined, true])
+})
+
+test('an old venue comes anew as a whole or not at all, and leaves the shopper in their round', async () => {
+  const { press, reports, opened } = await renderScene('SeckillVenuesPage')
+  await press('即将开始')
+  const chosen = reports.at(-1)?.value
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  const toast = vi.spyOn(Toast, 'show')
+  const comeBack = (time = 0) =>
+    act(async () => {
+      reportAppState('background')
+      vi.setSystemTime(Date.now() + time)
+      reportAppState('active')
+    })
+  world.fail(portable.SECKILL_VENUES_PRODUCT_LIST, { once: true })
+  await comeBack(11 * HOUR)
+  await vi.waitFor(() => expect(warn).toHaveBeenCalled())
+  await act(async () => {})
+  expect(screen.getAllByText('即将开始')).toHaveLength(2)
+  await vi.waitFor(async () => {
+    await comeBack()
+    expect(screen.queryByText('即将开始')).toBeNull()
+  })
+  expect(toast).not.toHaveBeenCalled()
+  await press(goods.soundbar.name)
+  await opened('SecKillDetailPage')
+  const left = reports.find(({ category }) => category === 'hide-tovramall-activity-spike')?.value
+  expect({ ...(left as object), session_status: 1 }).toEqual(chosen)
 })
 
 test('one failed slot covers the page, and the retry brings every slot', async () => {

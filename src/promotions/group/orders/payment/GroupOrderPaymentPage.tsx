@@ -51,7 +51,7 @@ class GroupOrderPaymentPage extends BasePage<GroupOrderPaymentPageProps> {
   }
 
   override onOutdated() {
-    this.load()
+    return this.store.fetchList(this.orderCode, { silent: true })
   }
 
   override onUnLoad() {

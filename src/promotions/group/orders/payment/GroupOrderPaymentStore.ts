@@ -3,6 +3,7 @@ import { ApiCatalog } from '../../../../foundation/net/ApiCatalog'
 import { checkRecord } from '../../../../foundation/net/checks'
 import { httpClient } from '../../../../foundation/net/httpClient'
 import { outcomeOf } from '../../../../foundation/net/outcome'
+import type { RequestOptions } from '../../../../foundation/types'
 import { MathUtil } from '../../../../foundation/util/MathUtil'
 import { twoDecimals } from '../../../../foundation/util/money'
 import { readable } from '../../../../foundation/util/unreadable'
@@ -49,16 +50,17 @@ export class GroupOrderPaymentStore extends GroupReplyStore {
     return { name, phone, address, divisionCode, fullDivisionName }
   }
 
-  async fetchList(orderCode: string) {
-    if (this.isLoading) return
-    await this.load(
-      outcomeOf(httpClient.get(ApiCatalog.ORDER_DETAIL(orderCode), null, { check: checkRecord })),
+  async fetchList(orderCode: string, options?: RequestOptions) {
+    if (this.isLoading) return false
+    return this.load(
+      outcomeOf(httpClient.get(ApiCatalog.ORDER_DETAIL(orderCode), null, { check: checkRecord, ...options })),
       ({ result }) => {
         if (!result?.baseInfo) throw new TypeError('No order')
         this.orderPreviewInfo = amountRowsOf(result.baseInfo)
         this.order = result.baseInfo
         this.orderSkuList = result.baseInfo.skuInfoList ?? []
-      }
+      },
+      options
     )
   }
 }

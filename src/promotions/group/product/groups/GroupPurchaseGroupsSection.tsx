@@ -82,7 +82,7 @@ export class GroupPurchaseGroupsSection extends PageLifeComponent<GroupPurchaseG
   }
 
   override pageOnOutdated() {
-    this.getList()
+    return (this.showsWinners ? this.winners : this.groups).renewList()
   }
 
   private readonly getList = () => {
