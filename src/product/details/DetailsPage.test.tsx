@@ -137,6 +137,47 @@ test('a stored product whose refresh is lost has price, address and buttons of i
   expect(screen.queryByLabelText('刷新')).toBeNull()
 })
 
+/** Shows the stored copy, while the reply is on its way. */
+async function openCopy({ skuId }: { skuId: number }, copy = productOf({ skuId })) {
+  let answer = () => {}
+  const prepare = () => {
+    storageUtil.cache(['goodsDetailSkuV2', skuId], copy)
+    answer = world.hang(api.PRODUCT_DETAIL)
+  }
+  const shop = await renderScene('DetailsPage', { user, params: { skuId }, prepare })
+  // A pre-sale's text waits a second, as a copy has no record of it.
+  await screen.findByText(/，1件$/, {}, { timeout: 5000 })
+  await shop.press(/，1件$/)
+  return { ...shop, answer }
+}
+
+test('a purchase over a stored copy waits for the product, and tells that the deposit phase on show has ended', async () => {
+  const copy = productOf(specialGoods.preSaleWaiting)
+  const { press, answer } = await openCopy(specialGoods.preSaleWaiting, { ...copy, timeStamp: Date.now() - 3 * DAY })
+  await press('立即购买')
+  await screen.findByText('正在加载...')
+  answer()
+  await screen.findByText('很遗憾，已过定金付款时间')
+  expect(screen.queryByText('正在加载...')).toBeNull()
+})
+
+test('a SKU that only the stored copy had isn’t bought as another one', async () => {
+  const { skuId } = goods.slimFridge
+  const copy = productOf({ skuId })
+  for (const sku of copy.skuTradeInfos.slice(0, 1))
+    copy.skuTradeInfos.push({ ...sku, skuId: goods.mintFridge.skuId, specification: '旧款' })
+  const { press, answer, opened, top } = await openCopy(goods.slimFridge, copy)
+  await press('旧款')
+  await press('立即购买')
+  await screen.findByText('正在加载...')
+  answer()
+  await screen.findByText('没有相应sku数据')
+  await press('立即购买')
+  await press('立即购买')
+  await opened('GroupPurchaseOrderPreview')
+  expect(top().params).toMatchObject({ purchaseList: [{ skuId }] })
+})
+
 test('the choice stays as it was confirmed while the coupon for the purchase is slow', async () => {
   const { skuId } = goods.fridge
   const { press, opened, top } = await renderScene('DetailsPage', { user, params: { skuId } })

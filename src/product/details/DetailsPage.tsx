@@ -10,7 +10,7 @@ import { BehaviorList } from '../../foundation/enums/LogReportEnums'
 import { whenChanged } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { PATIENCE } from '../../foundation/stores/ShortWait'
-import type { Id } from '../../foundation/util/ids'
+import { type Id, sameId } from '../../foundation/util/ids'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { productStaffGroupId } from '../../settings'
 import { RouterMapper } from '../../shell/action/RouterMapper'
@@ -27,6 +27,7 @@ import { adAttributionReporter } from '../../shell/statistics/adAttributionRepor
 import { exposurePage } from '../../shell/statistics/exposure'
 import { WaitingPageReport } from '../../shell/statistics/WaitingPageReport'
 import type { ProductIds } from '../components/productIds'
+import type { DetailsHandler } from '../handlers/DetailsHandler'
 import type { BuyMessage } from '../handlers/preSale'
 import { ProductPageStores } from '../stores/ProductPageStores'
 import { addToCart, buyNow } from '../stores/purchase'
@@ -47,6 +48,8 @@ interface DetailsPageProps extends ProductIds {
 
 const FROM_SEARCH = 1
 const ATTRIBUTION_DELAY = 250
+/** So long a purchase waits for the product's reply, in milliseconds. */
+const LONGEST_WAIT = 3000
 
 /** One product: what it is, what it costs this shopper, and the way into the cart or the settlement. */
 class DetailsPage extends BasePage<DetailsPageProps> {
@@ -127,19 +130,36 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     return user
   }
 
+  /** What the stored copy promises may be over. Answers whether the shopper is still here. */
+  private async awaitProduct() {
+    if (this.store.isTrueData || !this.store.isLoading) return true
+    const reply = when(() => !this.store.isLoading, { timeout: LONGEST_WAIT })
+    this.schedule.keep(reply.cancel)
+    showGlobalLoading(false)
+    // Without a reply the purchase goes on with the copy.
+    await reply.catch(() => {})
+    hideGlobalLoading()
+    return this.isOnTop
+  }
+
   private readonly submitOperationFun = oneAtATime(async (type: OperationType) => {
+    const shown = this.store.detailsHandler
     const user = await this.signIn()
     if (!user) return
+    // The cart says itself what its goods cost.
+    if (type === operationType.BUY_NOW && !(await this.awaitProduct())) return
     await this.stores.checkNewcomerPrice()
     // What one shopper wants isn't put into the cart of the next.
     if (user.userCode !== loginStore.userInfo?.userCode) return
-    if (type === operationType.BUY_NOW) await this.buy()
+    // The product may have come without the SKU of its stored copy, and shows another one.
+    if (!sameId(shown?.facts.sku.skuId, this.store.presentSku)) return Toast.show('没有相应sku数据')
+    if (type === operationType.BUY_NOW) await this.buy(shown)
     else if (await addToCart(this.store)) shoppingCartCountStore.getCount({ afresh: true })
   })
 
-  private async buy() {
+  private async buy(shown?: DetailsHandler) {
     await this.stores.prepareBuying()
-    const { action, message, needsReload } = await buyNow(this.store)
+    const { action, message, needsReload } = await buyNow(this.store, shown)
     if (!this.isOnTop) return
     if (message) this.showBuyMessage(message, needsReload)
     else RouterMapper.jump(action)

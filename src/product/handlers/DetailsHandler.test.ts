@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import type { PreSaleInfo, SkuCampaignInfo, SkuTradeInfo } from '../records'
-import { errorTypeEnum, pageViewType } from '../tables'
+import { errorTypeEnum, pageViewType, preProductStatus } from '../tables'
 import { DetailsHandler } from './DetailsHandler'
 import { checkProduct, chooseSku, type Product, type SkuFacts } from './product'
 
@@ -208,6 +208,12 @@ describe('a pre-sale with deposits from 100 to 200 and balances from 300 to 400'
   ])('loaded at %i and pressed at %i with %j', (loadedAt, pressedAt, change, decision) =>
     expect(at(loadedAt, change).getBuyNowBtn(pressedAt, 1)).toEqual(decision)
   )
+
+  test('isn’t bought at the full price by who saw its deposit, though newer replies know that it is over', () => {
+    const { DEPOSIT } = preProductStatus
+    for (const handler of [at(250), handlerOf()])
+      expect(handler.getBuyNowBtn(260, 1, DEPOSIT)).toEqual(refresh('很遗憾，已过定金付款时间'))
+  })
 
   test('can’t be bought without its record or the time', () => {
     expect(handlerOf(sku).getBuyNowBtn(60, 1).message?.desc).toBe('活动异常，请联系客服')

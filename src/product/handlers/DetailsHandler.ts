@@ -3,7 +3,7 @@ import { productTypeConfig, virtualTypeConfig } from '../../foundation/enums/Pro
 import { MathUtil } from '../../foundation/util/MathUtil'
 import { readable } from '../../foundation/util/unreadable'
 import type { SkuCampaignInfo } from '../records'
-import { type PageViewType, pageViewType } from '../tables'
+import { type PageViewType, pageViewType, preProductStatus } from '../tables'
 import type {
   ActivityUiObj,
   BottomTipUiObj,
@@ -26,6 +26,7 @@ import {
   preSaleOf,
   preSalePrices,
   preSaleStock,
+  toNewPhase,
   toSettlement
 } from './preSale'
 import { presentationOf } from './presentation'
@@ -126,9 +127,13 @@ export class DetailsHandler {
     return campaignId === NO_CAMPAIGN ? undefined : campaignId
   }
 
-  getBuyNowBtn(serviceTime: number | undefined, quantity: number): BuyNowAction {
+  /** `shownPhase` is the pre-sale's phase that the shopper saw at the press. A newer reply may have come since. */
+  getBuyNowBtn(serviceTime: number | undefined, quantity: number, shownPhase = this.preSale?.phase): BuyNowAction {
     const campaignId = this.getCampaignId(quantity)
-    return this.preSale ? decidePreSalePurchase(this.preSale, serviceTime, campaignId) : toSettlement(campaignId)
+    if (this.preSale) return decidePreSalePurchase({ ...this.preSale, phase: shownPhase }, serviceTime, campaignId)
+    // The service may have dropped the pre-sale since.
+    const { DEPOSIT, END_DEPOSIT_WITHOUT_BALANCE } = preProductStatus
+    return shownPhase === DEPOSIT ? toNewPhase(END_DEPOSIT_WITHOUT_BALANCE) : toSettlement(campaignId)
   }
 
   private get paysMemberPrice() {

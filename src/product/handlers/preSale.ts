@@ -112,6 +112,13 @@ const messageOfNewPhase: Partial<Record<PreProductStatus, BuyMessage>> = {
 
 const refusal = (desc: string): BuyNowAction => ({ actionType: ERROR_STATUS, message: { desc, btnDesc: '我知道了' } })
 
+/** The phase on show is over: the shopper reads what has come in its place, and the product is loaded again. */
+export const toNewPhase = (now?: PreProductStatus): BuyNowAction => ({
+  actionType: REFRESH,
+  actionID: buyNowBtn.ORDER_CONFIRMATION,
+  message: now === undefined ? undefined : messageOfNewPhase[now]
+})
+
 export const toSettlement = (campaignId?: number): BuyNowAction => ({
   actionType: JUMP_PAGE,
   actionID: buyNowBtn.ORDER_CONFIRMATION,
@@ -137,10 +144,7 @@ export function decidePreSalePurchase(
   if (!info || isInfoMissed) return refusal('活动异常，请联系客服')
   if (!serviceTime) return refusal('服务器异常，请联系客服')
   const now = phaseAt(serviceTime, [info.depositST, info.depositET, info.balanceST, info.balanceET])
-  if (now !== phase) {
-    const message = now === undefined ? undefined : messageOfNewPhase[now]
-    return { actionType: REFRESH, actionID: buyNowBtn.ORDER_CONFIRMATION, message }
-  }
+  if (now !== phase) return toNewPhase(now)
   if (now === undefined) return { actionType: JUMP_PAGE }
   return now === BALANCE ? toBalance(info, campaignId) : toSettlement(campaignId)
 }

@@ -54,6 +54,8 @@ export class ProductPageStores {
   /** The coupons can be asked for beside the product itself, so the text needn't wait for two replies in a row. */
   async loadAroundCopy() {
     const { detailsHandler, identity } = this.detailsStore
+    // They have a copy of their own on the device.
+    addressStore.fetchList()
     // A pre-sale that is over by now has no record.
     if (detailsHandler?.isFetchPreData) return
     await Promise.all([this.loadCoupons(), identity ?? this.getUserIdentity()])

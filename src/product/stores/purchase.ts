@@ -48,7 +48,8 @@ export async function addToCart(store: DetailsStore) {
   return ok
 }
 
-export async function buyNow(store: DetailsStore): Promise<BuyStep> {
+/** `shown` is the SKU as it stood there at the press. */
+export async function buyNow(store: DetailsStore, shown = store.detailsHandler): Promise<BuyStep> {
   const handler = validated(store)
   if (!handler) return {}
   const { count: quantity, currentAddress: initialAddress } = store
@@ -59,7 +60,8 @@ export async function buyNow(store: DetailsStore): Promise<BuyStep> {
     // The client has said so already.
     return {}
   }
-  const { actionType, actionID, message, campaignId, ...target } = handler.getBuyNowBtn(serviceTime, quantity)
+  const decision = handler.getBuyNowBtn(serviceTime, quantity, shown?.preSale?.phase)
+  const { actionType, actionID, message, campaignId, ...target } = decision
   if (actionType !== buyNowActionBtn.JUMP_PAGE) return { message, needsReload: actionType === buyNowActionBtn.REFRESH }
   if (!actionID) return {}
   if (actionID !== buyNowBtn.ORDER_CONFIRMATION) return { action: { actionID, ...target } }
