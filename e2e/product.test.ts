@@ -148,20 +148,18 @@ test('the video rests when it is swiped away, and its badge leads back to it', a
 })
 
 test.each(['android', 'fridge'] as const)(
-  'what is read about a product stays in its place while offers come late: %s',
+  'a product’s coupons stand above its title, also when they come late: %s',
   async (kind) => {
     const late = [api.GET_DETAILPAGE_COUPON_RECOMMEND, api.GET_DETAILPAGE_RECOMMEND_COUPON].map((endpoint) =>
       world.hang(endpoint)
     )
     const page = await openScene('DetailsPage.reduced', { kind })
-    const places = () =>
-      Promise.all(
-        [text(page, goods.washer.name), text(page, '立即购买')].map(async (part) => (await part.boundingBox())?.y)
-      )
+    const placeOf = async (words: string) => Number((await text(page, words).boundingBox())?.y)
     await text(page, '商品详情').waitFor()
-    const before = await places()
+    const button = await placeOf('立即购买')
     for (const answer of late) answer()
     await text(page, '领券').waitFor()
-    expect(await places()).toEqual(before)
+    expect(await placeOf('领券')).toBeLessThan(await placeOf(goods.washer.name))
+    expect(await placeOf('立即购买')).toBe(button)
   }
 )
