@@ -71,9 +71,9 @@ export class DetailsCouponStore extends BaseListStore<CouponViewItem> {
   @observable private accessor heldSkuId: Id | undefined
   @observableRef private accessor recommended: OfSku<CouponViewItem[]> | undefined
 
-  readonly plans = new KeptReplies<CouponPlanResult>()
+  private readonly plans = new KeptReplies<CouponPlanResult>()
   /** The short texts beside the price. */
-  readonly summaries = new KeptReplies<Summary>()
+  private readonly summaries = new KeptReplies<Summary>()
   private newestSummary: OfSku<Summary> | undefined
   private readonly beginRecommended = latestGuard()
 

@@ -42,12 +42,12 @@ export class DetailsStore extends ProductStore {
   private readonly coupons = observable.map<number, CouponPlanCoupon>([], { deep: false })
   private readonly stocks = new KeptReplies<boolean>()
   /** A balance may have been paid since one of the missed came: it is asked for again before a purchase. */
-  readonly preSales = new KeptReplies<PreSaleInfo>()
-  readonly missedPreSales = observable.set<number>()
-  readonly plusCards = new KeptReplies<PlusCardInfo>()
-  readonly welfare = new KeptReplies<WelfareItem[]>()
+  private readonly preSales = new KeptReplies<PreSaleInfo>()
+  private readonly missedPreSales = observable.set<number>()
+  private readonly plusCards = new KeptReplies<PlusCardInfo>()
+  private readonly welfare = new KeptReplies<WelfareItem[]>()
   private readonly articles = new KeptReplies<ArticleEntry[]>()
-  readonly ads = new KeptReplies<AdSlotReply[]>()
+  private readonly ads = new KeptReplies<AdSlotReply[]>()
 
   /** The decisions about the SKU on show. None before there is a product. */
   @computed({ requiresReaction: false }) get detailsHandler() {

@@ -2,7 +2,7 @@ import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { Id } from '../../../foundation/util/ids'
 import { readable } from '../../../foundation/util/unreadable'
-import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from '../../../toolkit'
+import { StyleSheet, Text, TouchableOpacity, View } from '../../../toolkit'
 import { Arrow } from '../../components/InfoRow'
 import { DeductionTag } from './coins'
 
@@ -15,7 +15,6 @@ interface PromotionSectionProps {
   preferentialDesc?: string
   reductPrice?: number
   couponShow?: boolean
-  style?: StyleProp<ViewStyle>
   onShowPromotionSection?: (tab: 2) => void
 }
 
@@ -36,7 +35,7 @@ export function PromotionSection(props: PromotionSectionProps) {
   const coupons = allowCoupon ? showCouponList : []
   if (coupons.length === 0 && !couponShow && !deductionPrice) return null
   return (
-    <TouchableOpacity style={[styles.box, props.style]} onPress={() => props.onShowPromotionSection?.(2)}>
+    <TouchableOpacity style={styles.box} onPress={() => props.onShowPromotionSection?.(2)}>
       <View style={styles.tags}>
         {couponShow && reductPrice ? <OfferTag kind={preferentialDesc} text={readable`减${reductPrice}`} /> : null}
         {coupons.map(({ key, text }) => (
