@@ -10,6 +10,7 @@ import { BehaviorList } from '../../foundation/enums/LogReportEnums'
 import { whenChanged } from '../../foundation/stores/changes'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { PATIENCE } from '../../foundation/stores/ShortWait'
+import type { RequestOptions } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
 import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { productStaffGroupId } from '../../settings'
@@ -83,7 +84,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   }
 
   override onOutdated() {
-    this.getDetailData()
+    return this.loadProduct({ silent: true })
   }
 
   override onHide() {
@@ -106,15 +107,18 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     return presentSku && spuId ? { sku_id: presentSku, spu_id: spuId } : undefined
   }
 
-  private readonly getDetailData = async () => {
+  private readonly getDetailData = () => this.loadProduct()
+
+  private async loadProduct(options?: RequestOptions) {
     const { skuId, spuId } = this.props
-    const hasProduct = await this.store.fetchData({ skuId, spuId })
-    if (!hasProduct || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return
+    const hasProduct = await this.store.fetchData({ skuId, spuId }, options)
+    if (!hasProduct || this.prePageLife === PageLifeEnums.ON_UN_LOAD) return false
     reportDevMark('loaded')
     this.pageReport.onLoaded()
     this.stores.loadAroundProduct()
     // Not earlier: a page that waits for its product is idle, and the product would then wait for this code.
     this.schedule.keep(prefetchScenes(['GroupPurchaseOrderPreview', 'ShoppingCartPage']))
+    return true
   }
 
   private readonly showTextSoon = () => {

@@ -6,6 +6,7 @@ import { staleWhileRevalidate } from '../../foundation/storage/staleWhileRevalid
 import { StorageUtilKeys } from '../../foundation/storage/storageKeys'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { latestGuard } from '../../foundation/stores/latest'
+import type { RequestOptions } from '../../foundation/types'
 import type { ProductIds } from '../components/productIds'
 import { checkProduct, chooseSku, isUsable, type Product } from '../handlers/product'
 import type { ProductDetailReply } from '../records'
@@ -54,25 +55,30 @@ export class ProductStore extends BaseStore {
     return !this.isLoading && this.errorType === errorTypeEnum.INTERFACE
   }
 
-  /** Answers whether a product shows when this load ends, unless a newer one has begun. */
-  @actionBound async fetchData(ids: ProductIds) {
+  /**
+   * Answers whether a product shows when this load ends, unless a newer one has begun. A silent load that fails keeps no
+   * error, and answers false.
+   */
+  @actionBound async fetchData(ids: ProductIds, options?: RequestOptions) {
     const isLatest = this.begin()
+    let isLost = false
     this.isLoading = true
     try {
       const apply = (reply: ProductDetailReply, isStored: boolean) => this.setDetailsData(reply, isStored, ids)
-      await staleWhileRevalidate(keyOf(ids), () => this.ask(ids, isLatest), apply, isLatest)
+      await staleWhileRevalidate(keyOf(ids), () => this.ask(ids, isLatest, options), apply, isLatest)
     } catch (error) {
-      if (isLatest()) this.fail(error, ids)
+      isLost = Boolean(options?.silent)
+      if (isLatest() && !isLost) this.fail(error, ids)
     }
     if (!isLatest()) return false
     runInAction(() => {
       this.isLoading = false
     })
-    return this.isDataInit
+    return this.isDataInit && !isLost
   }
 
-  private async ask(ids: ProductIds, isLatest: () => boolean) {
-    const { kind, result, error, envelope } = await productServices.product(ids)
+  private async ask(ids: ProductIds, isLatest: () => boolean, options?: RequestOptions) {
+    const { kind, result, error, envelope } = await productServices.product(ids, options)
     if (isLatest())
       runInAction(() => {
         this.isUnanswered = kind === 'noReply'

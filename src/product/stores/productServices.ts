@@ -79,12 +79,12 @@ function checkPlusCard({ memberShipPrivilegesBags, memberShipPrivileges }: PlusC
 
 /** The questions that a product's page asks. Each answers its outcome. */
 export const productServices = {
-  product: ({ skuId, spuId }: ProductIds) =>
+  product: ({ skuId, spuId }: ProductIds, options?: RequestOptions) =>
     outcomeOf(
       httpClient.get(
         ApiCatalog.PRODUCT_DETAIL,
         { ...(skuId ? { skuId } : { spuId }), plateForm: 2 },
-        { check: checkSkus }
+        { check: checkSkus, ...options }
       )
     ),
   stock: (skuId: number, divisionCode: Id) =>

@@ -33,6 +33,7 @@ test.each([
   ['a list', 'OrderListPage', api.GET_ORDER_LIST],
   ['the countdown days', 'CountdownDayPage', api.COUNT_DOWN_LIST],
   ['a coupon for coins', 'CreditsExchangePage', api.GET_LANCOIN_EXDETAIL],
+  ['a product', 'DetailsPage', api.PRODUCT_DETAIL],
   ['the product of an unlimited coupon', 'CouponDetailsPage', api.PRODUCT_DETAIL],
   ['a product for groups', 'ProductDetail', api.GROUP_PURCHASE_PRODUCT_DETAIL],
   ['the open groups', 'ProductDetail', api.CURRENT_GROUP_PURCHASE_LIST],
