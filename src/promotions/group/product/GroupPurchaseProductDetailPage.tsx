@@ -3,6 +3,7 @@ import { createRef } from 'react'
 import { appConf } from '../../../foundation/bridge/appConf'
 import { whenChanged } from '../../../foundation/stores/changes'
 import { oneAtATime } from '../../../foundation/stores/oneAtATime'
+import type { RequestOptions } from '../../../foundation/types'
 import type { Id } from '../../../foundation/util/ids'
 import { readInteger } from '../../../foundation/util/time'
 import { goBack } from '../../../kit/bars/goBack'
@@ -32,7 +33,7 @@ import { GroupPurchaseAttrsModal } from './GroupPurchaseAttrsModal'
 import { GroupPurchaseBottomBar } from './GroupPurchaseBottomBar'
 import { GroupPurchaseDescTabs } from './GroupPurchaseDescTabs'
 import { GroupPurchaseProductDetailHandler, type GroupPurchaseViewModel } from './GroupPurchaseProductDetailHandler'
-import { GroupPurchaseProductDetailStore, type Reload } from './GroupPurchaseProductDetailStore'
+import { GroupPurchaseProductDetailStore } from './GroupPurchaseProductDetailStore'
 import { GroupPurchaseGroupsSection } from './groups/GroupPurchaseGroupsSection'
 import { ProductHead } from './ProductHead'
 import { campaignStatusConfig, createCodeConfig, joinCodeConfig } from './tables'
@@ -66,7 +67,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
       this.refreshData()
       this.getUserIdentity()
     })
-    whenChanged(['orders', 'groups'], this.schedule, this.reloadWithChoice)
+    whenChanged(['orders', 'groups'], this.schedule, this.refreshData)
   }
 
   override onLaterShow() {
@@ -75,7 +76,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
   }
 
   override onOutdated() {
-    return this.load({ keepsChoice: true, silent: true })
+    return this.load({ silent: true })
   }
 
   autoShowStatistics(report: ReportPage) {
@@ -86,13 +87,11 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
     report(this.statisticsValue)
   }
 
-  private load(options?: Reload) {
+  private load(options?: RequestOptions) {
     return this.store.fetchProductData(this.campaignId, { sourceChannel: appConf.sourceChannel }, options)
   }
 
   private readonly refreshData = () => this.load()
-
-  private readonly reloadWithChoice = () => this.load({ keepsChoice: true })
 
   private getUserIdentity() {
     identityStore.getPlusMemberType(true)
@@ -209,7 +208,7 @@ class GroupPurchaseProductDetailPage extends BasePage<{ campaignId?: Id }> {
   private renderControls(product: GroupPurchaseViewModel) {
     return (
       <>
-        {this.store.errorMsg ? <DataErrorLayouts refreshData={this.reloadWithChoice} /> : null}
+        {this.store.errorMsg ? <DataErrorLayouts refreshData={this.refreshData} /> : null}
         <GroupPurchaseBottomBar
           campaignStatus={product.campaignStatus}
           beginTime={product.beginTime ?? 0}

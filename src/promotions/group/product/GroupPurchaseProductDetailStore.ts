@@ -11,11 +11,6 @@ import { GroupReplyStore } from '../GroupReplyStore'
 import type { GroupPurchaseCampaignOption } from '../groupRecords'
 import type { GroupPurchaseProductDetailHandler, GroupPurchaseViewModel } from './GroupPurchaseProductDetailHandler'
 
-export interface Reload extends RequestOptions {
-  /** The group size that the shopper has chosen stays, also one chosen while it loads. */
-  keepsChoice?: boolean
-}
-
 export class GroupPurchaseProductDetailStore extends GroupReplyStore {
   /** Nothing until a load has succeeded. */
   @observableRef accessor product: GroupPurchaseViewModel | null = null
@@ -29,13 +24,14 @@ export class GroupPurchaseProductDetailStore extends GroupReplyStore {
     return this.product?.currentCampaign ?? null
   }
 
-  fetchProductData(campaignId: Id, params?: Query, { keepsChoice, ...options }: Reload = {}) {
+  /** The group size that the shopper has chosen stays, also one chosen while it loads. */
+  fetchProductData(campaignId: Id, params?: Query, options?: RequestOptions) {
     this.getProductExtraDescImg()
     const call = httpClient.get(ApiCatalog.GROUP_PURCHASE_PRODUCT_DETAIL(readInteger(campaignId)), params, options)
     return this.load(
       outcomeOf(call),
       (reply) => {
-        const chosen = keepsChoice && this.currentCampaign?.campaignId
+        const chosen = this.currentCampaign?.campaignId
         this.product = this.handler.handleGroupInit(reply)
         const option = this.product.grouponDefinitionList.find(({ campaignId }) => campaignId === chosen)
         if (option) this.setNewCampaign(option)
