@@ -21,6 +21,7 @@ test.each([
   [100, 990, '支付成功', '9.9', 'success'],
   [0, 1, '待支付', '0.01', 'fail'],
   [-100, 500, '支付失败', '5', 'fail'],
+  [-100, 0, '支付失败', '0', 'fail'],
   [5, 999, '处理中', '9.99', 'fail']
 ])('status %i is told as it is', async (payInfoStatus, respAmount, status, amount, result_type) => {
   const { reports } = await openResult(() =>

@@ -29,8 +29,9 @@ export class PaymentResultStore extends BaseStore {
   }
 
   @action private show(result: PayResultReply) {
-    this.isWaiting = !saysPaid(result) && Number(result.payInfoStatus) !== payInfoStatus.PAY_FAIL
-    const status = this.handler.handleActualPayment(result, this.view.actualPayment)
+    const hasFailed = Number(result.payInfoStatus) === payInfoStatus.PAY_FAIL
+    this.isWaiting = !hasFailed && !saysPaid(result)
+    const status = this.handler.handleActualPayment(result, hasFailed ? '0' : this.view.actualPayment)
     this.view = { ...this.view, ...status, resultType: this.handler.getResultType() }
   }
 }
