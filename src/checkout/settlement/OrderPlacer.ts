@@ -11,7 +11,6 @@ import { pause } from '../../foundation/util/pause'
 import { readable } from '../../foundation/util/unreadable'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
-import { Toast } from '../../shell/overlay/Toast'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -76,11 +75,8 @@ const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string
 const PATIENCE = 5000
 const PAUSE = 500
 
-const askCashier = ({ orderCode }: CreateOrderReply, options: RequestOptions) =>
-  outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(orderCode), null, options))
-
-export async function readCashier(order: CreateOrderReply, answer = askCashier(order, COVERED)): Promise<Placement> {
-  const cashier = await answer
+export async function readCashier(order: CreateOrderReply, options: RequestOptions = COVERED): Promise<Placement> {
+  const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(order.orderCode), null, options))
   if (!cashier.ok) return { kind: 'stopped', isRefused: cashier.kind === 'refusal' }
   const paymentPrice = cashier.envelope.paymentPrice ?? order.paymentPrice
   return { kind: 'payable', order: { ...order, paymentPrice }, cashier: cashier.envelope }
@@ -135,7 +131,7 @@ export class OrderPlacer {
     const userCode = loginStore.userInfo?.userCode
     const known = this.placed.get(key)
     if (known) {
-      const placement = await this.makePayable(readCashier(known), userCode)
+      const placement = this.tellWhoLeft(await readCashier(known), userCode)
       if (placement.kind === 'stopped' && placement.isRefused) this.askForAnother(key)
       return placement
     }
@@ -163,27 +159,24 @@ export class OrderPlacer {
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
     onCreated?.(order)
-    return this.makePayable(readCashier(order, this.askNewCashier(order)), userCode)
+    showGlobalLoading(false)
+    const placement = await this.readNewCashier(order)
+    hideGlobalLoading()
+    return this.tellWhoLeft(placement, userCode)
   }
 
   /** The shopper reads of a refusal only when it has lasted. */
-  private async askNewCashier(order: CreateOrderReply) {
-    const { isOnTop } = this.waysOut
-    const end = Date.now() + PATIENCE
-    showGlobalLoading(false)
-    let cashier = await askCashier(order, { showToast: false })
-    while (cashier.kind === 'refusal' && Date.now() < end && isOnTop()) {
-      await pause(PAUSE)
-      cashier = await askCashier(order, { showToast: false })
-    }
-    hideGlobalLoading()
-    if (cashier.kind === 'refusal' && isOnTop()) Toast.show(cashier.desc || '接口错误，请重试或联系客服')
-    return cashier
+  private async readNewCashier(order: CreateOrderReply, end = Date.now() + PATIENCE): Promise<Placement> {
+    const isLast = Date.now() >= end
+    const placement = await readCashier(order, { showToast: isLast })
+    const isRefused = placement.kind === 'stopped' && placement.isRefused
+    if (!isRefused || isLast || !this.waysOut.isOnTop()) return placement
+    await pause(PAUSE)
+    return this.readNewCashier(order, end)
   }
 
   /** Whoever has left the page meanwhile wouldn't know that there is something to pay. */
-  private async makePayable(reading: Promise<Placement>, userCode?: string) {
-    const placement = await reading
+  private tellWhoLeft(placement: Placement, userCode?: string) {
     if (!this.waysOut.isOnTop() && userCode === loginStore.userInfo?.userCode) {
       // They may be on a tab, above which only the host opens screens.
       askInBox(myAlert, '您的订单已经生成，可以在“我的订单”中付款', { yes: '查看订单', no: '知道了' }).then(

@@ -78,6 +78,17 @@ test('while the cashier doesn’t know a new order yet the shopper waits, and no
   expect(created()).toHaveLength(1)
 })
 
+test('a cashier that goes on refusing a new order is heard', async () => {
+  hushFailures()
+  const { pay } = await settle(buying(goods.slimFridge), regular)
+  world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '订单已关闭' })
+  await pay()
+  await eventually(() => expect(world.requests(api.ACCESS_TO_CASH_REGISTER)).not.toEqual([]))
+  vi.setSystemTime(Date.now() + 5000)
+  await sees('订单已关闭')
+  await eventually(() => expect(canPay()).toBe(true))
+})
+
 test('after a creation whose answer was lost the shopper is led to the order, and makes another only on purpose', async () => {
   hushFailures()
   const { press, pay } = await settle(buying(goods.slimFridge), regular, () => {
