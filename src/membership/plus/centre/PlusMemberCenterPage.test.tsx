@@ -4,8 +4,9 @@ import { renderScene, startShop, world } from '../../../../simulator/renderScene
 import { api, portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
 import { customerOf, shoppers } from '../../../../simulator/services/shop/customers'
-import { IdentityTypes, UserGradeType } from '../../../foundation/enums/IdentityEnums'
+import { IdentityTypes, PlusMemberType, UserGradeType } from '../../../foundation/enums/IdentityEnums'
 import { consoleLogInfos, RequestLog } from '../../../foundation/net/RequestLog'
+import { identityStore } from '../../../shell/identity/identityStore'
 import { reportAppState } from '../../../toolkit/appState'
 import { newPlusMemberStore } from '../newPlusMemberStore'
 import { CentreContent } from './CentreContent'
@@ -124,13 +125,21 @@ test('a membership that its service learns late is waited for, and no card is of
   const asBefore = { status: IdentityTypes.NON_MEMBERS, points: 0 }
   const learn = world.replace(serve(portable.GET_MEMBERSHIP_BASE_INFO, () => succeed(asBefore)))
   await press('兑换')
-  fireEvent.change(await screen.findByPlaceholderText('请输入会员兑换码'), { target: { value: 'PLUS365' } })
+  fireEvent.change(await screen.findByPlaceholderText('请输入会员兑换码'), { target: { value: 'PLUS30' } })
   await press('兑换')
-  await screen.findByText('成功兑换PLUS年卡会员')
+  await screen.findByText('成功兑换PLUS体验会员')
   await act(() => vi.advanceTimersByTimeAsync(4000))
   expect(screen.queryByText('立即开卡')).toBeNull()
   learn()
+  const reload = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  const asMember = { status: IdentityTypes.ZODA, grade: PlusMemberType.EXPERIENCE_PLUS_MEMBER }
+  world.replace(
+    serve(portable.GET_MEMBERSHIP_BASE_INFO, () => succeed(asMember)),
+    { once: true }
+  )
   await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect([identityStore.isPlusMember, screen.queryByText('立即开卡')]).toEqual([true, null])
+  reload()
   await screen.findByText('升级礼包')
   expect(screen.queryByText('立即开卡')).toBeNull()
 })

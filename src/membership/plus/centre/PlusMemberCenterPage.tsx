@@ -188,6 +188,8 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
       )
     }
     const layoutId = handler.getUserLayoutId(userPlusStatus, store.plusMemberTypes)
+    // The identity learns of a new membership before this page has loaded anew.
+    const hasJoined = identityStore.isPlusMember && identityStore.plusMemberLevel !== null
     return (
       <>
         <CentreContent
@@ -205,7 +207,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
             />
           ) : null}
         </CentreContent>
-        {userPlusStatus === PLUS_COMMON && (
+        {userPlusStatus === PLUS_COMMON && !hasJoined && (
           <OpenCardBar plusPackage={plusPackage} onPress={() => this.openPlus(categoryConf.PLUS_CENTER_UPGRAPLUS)} />
         )}
       </>
