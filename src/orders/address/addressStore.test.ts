@@ -140,6 +140,8 @@ test('for ten seconds a list from before a change brings no old address back, no
   learn()
   await store.fetchList(true)
   expect(streets(store)).toEqual(changed)
+  await store.addAddress({ ...newAddress, type: 1 })
+  expect(store.defaultAddress?.address).toBe('乙')
 
   changeAddress(shoppers.member, home.id, { address: '别处' })
   vi.setSystemTime(Date.now() + 10_000)

@@ -42,9 +42,9 @@ function withChange(list: AddressRecord[], change: AddressChange) {
   })
 }
 
-/** A list that has the new address already knows it better. */
+/** Also where the list has the new address already: an earlier change laid over it may have taken the default back. */
 const withNew = (list: AddressRecord[], created: AddressRecord) =>
-  list.some(({ id }) => id === created.id) ? list : withChange([...list, created], created)
+  withChange(list.some(({ id }) => id === created.id) ? list : [...list, created], created)
 
 declare global {
   interface PortableApiResults {
