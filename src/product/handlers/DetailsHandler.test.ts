@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import type { PreSaleInfo, SkuCampaignInfo, SkuTradeInfo } from '../records'
-import { errorTypeEnum, pageViewType, preProductStatus } from '../tables'
+import { errorTypeEnum, pageViewType } from '../tables'
 import { DetailsHandler } from './DetailsHandler'
 import { checkProduct, chooseSku, type Product, type SkuFacts } from './product'
 
@@ -210,9 +210,14 @@ describe('a pre-sale with deposits from 100 to 200 and balances from 300 to 400'
   )
 
   test('isn’t bought at the full price by who saw its deposit, though newer replies know that it is over', () => {
-    const { DEPOSIT } = preProductStatus
     for (const handler of [at(250), handlerOf()])
-      expect(handler.getBuyNowBtn(260, 1, DEPOSIT)).toEqual(refresh('很遗憾，已过定金付款时间'))
+      expect(handler.getBuyNowBtn(260, 1, at(150))).toEqual(refresh('很遗憾，已过定金付款时间'))
+  })
+
+  test('isn’t bought with a deposit by who saw the product before it had a pre-sale', () => {
+    const { message } = at(150).getBuyNowBtn(160, 1, handlerOf())
+    expect(message?.desc).toBe('该商品刚上新了预售活动，去看看吧~')
+    expect(at(250).getBuyNowBtn(260, 1, handlerOf())).toEqual(at(250).getBuyNowBtn(260, 1))
   })
 
   test('can’t be bought without its record or the time', () => {

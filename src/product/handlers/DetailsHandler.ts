@@ -127,13 +127,15 @@ export class DetailsHandler {
     return campaignId === NO_CAMPAIGN ? undefined : campaignId
   }
 
-  /** `shownPhase` is the pre-sale's phase that the shopper saw at the press. A newer reply may have come since. */
-  getBuyNowBtn(serviceTime: number | undefined, quantity: number, shownPhase = this.preSale?.phase): BuyNowAction {
-    const campaignId = this.getCampaignId(quantity)
-    if (this.preSale) return decidePreSalePurchase({ ...this.preSale, phase: shownPhase }, serviceTime, campaignId)
-    // The service may have dropped the pre-sale since.
+  /** `shown` is the SKU as the shopper saw it at the press. A newer reply may have come since. */
+  getBuyNowBtn(serviceTime: number | undefined, quantity: number, shown: DetailsHandler = this): BuyNowAction {
     const { DEPOSIT, END_DEPOSIT_WITHOUT_BALANCE } = preProductStatus
-    return shownPhase === DEPOSIT ? toNewPhase(END_DEPOSIT_WITHOUT_BALANCE) : toSettlement(campaignId)
+    const campaignId = this.getCampaignId(quantity)
+    const { phase } = shown.preSale ?? this.preSale ?? {}
+    // The service may have added or dropped the pre-sale since.
+    if (!shown.preSale && phase === DEPOSIT) return toNewPhase(DEPOSIT)
+    if (!this.preSale) return phase === DEPOSIT ? toNewPhase(END_DEPOSIT_WITHOUT_BALANCE) : toSettlement(campaignId)
+    return decidePreSalePurchase({ ...this.preSale, phase }, serviceTime, campaignId)
   }
 
   private get paysMemberPrice() {

@@ -60,8 +60,7 @@ export async function buyNow(store: DetailsStore, shown = store.detailsHandler):
     // The client has said so already.
     return {}
   }
-  const decision = handler.getBuyNowBtn(serviceTime, quantity, shown?.preSale?.phase)
-  const { actionType, actionID, message, campaignId, ...target } = decision
+  const { actionType, actionID, message, campaignId, ...target } = handler.getBuyNowBtn(serviceTime, quantity, shown)
   if (actionType !== buyNowActionBtn.JUMP_PAGE) return { message, needsReload: actionType === buyNowActionBtn.REFRESH }
   if (!actionID) return {}
   if (actionID !== buyNowBtn.ORDER_CONFIRMATION) return { action: { actionID, ...target } }
