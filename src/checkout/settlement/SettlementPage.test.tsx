@@ -117,6 +117,8 @@ test('a coupon chosen while the offer of the card is still on its way stays chos
     answer = world.hang(api.GET_MEMBER_DISCOUNT_INFO)
   })
   await eventually(() => expect(world.requests(api.GET_MEMBER_DISCOUNT_INFO)).toHaveLength(1))
+  // What stands above the offer doesn't wait for it.
+  screen.getByText(goods.slimFridge.name)
   await press('优惠券')
   await press(/20元无门槛券/)
   await press('确定')

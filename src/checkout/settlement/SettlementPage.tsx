@@ -185,13 +185,19 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
           onTimerEnd={this.onTimerEnd}
           onPriceProtectPress={this.showPriceProtection}
         />
-        <OffersSection settlement={settlement} />
-        <PriceSection settlement={settlement} />
-        <TermsSection {...{ settlement, invoiceRow, showInvoiceModel, showTipsModel }} />
-        <MySectionBox>{productType ? <VirtualCardInfo {...{ productType, rechargeAccount }} /> : null}</MySectionBox>
-        <MySectionBox>
-          {!isFridge && <PaySelector ref={this.paySelector} onPaid={this.submission.onPaid} />}
-        </MySectionBox>
+        {settlement.wait.isOver && (
+          <>
+            <OffersSection settlement={settlement} />
+            <PriceSection settlement={settlement} />
+            <TermsSection {...{ settlement, invoiceRow, showInvoiceModel, showTipsModel }} />
+            <MySectionBox>
+              {productType ? <VirtualCardInfo {...{ productType, rechargeAccount }} /> : null}
+            </MySectionBox>
+            <MySectionBox>
+              {!isFridge && <PaySelector ref={this.paySelector} onPaid={this.submission.onPaid} />}
+            </MySectionBox>
+          </>
+        )}
       </View>
     )
   }
@@ -211,7 +217,7 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
         />
         <View style={styles.fill}>
           <ScrollView bounces={false} scrollEventThrottle={16} onScroll={this.onScroll}>
-            {settlement.wait.isOver ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
+            {settlement.isCouponInit ? this.renderSections() : <Image source={skeleton} style={styles.skeleton} />}
           </ScrollView>
           <View style={[styles.pinned, submission.isBusy && styles.frozen]}>
             {showAddressBar && <AddressBar settlement={settlement} />}
