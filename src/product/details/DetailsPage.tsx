@@ -172,8 +172,7 @@ class DetailsPage extends BasePage<DetailsPageProps> {
   private async showBuyMessage({ desc, btnDesc }: BuyMessage, needsReload?: boolean) {
     if (!(await this.messageDialog.current?.ask(desc, { yes: btnDesc, no: null }))) return
     reportDevMark('buyMessage')
-    if (!needsReload) return
-    this.getDetailData()
+    if (needsReload) this.getDetailData()
   }
 
   private readonly onCouponReceive = oneAtATime(async (coupon: CouponViewItem) => {
