@@ -138,7 +138,10 @@ export async function openDesk(settings: Partial<HostSettings> = {}, place = '')
     phone,
     press: (label: string) => page.getByRole('button', { name: label }).click(),
     async runAction(action: object) {
-      await page.getByLabel('动作').fill(JSON.stringify(action))
+      const [field, text] = [page.getByLabel('动作'), JSON.stringify(action)]
+      const type = () => field.fill(text).then(() => field.inputValue())
+      // A window that opens on the phone takes the keyboard, and with it what is being typed.
+      await expect.poll(type).toBe(text)
       await page.getByRole('button', { name: '打开', exact: true }).click()
     },
     /** What the shop has reported about these, the oldest first. */
