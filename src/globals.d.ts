@@ -39,7 +39,9 @@ declare global {
   var deviceWidth: number
   var deviceHeight: number
 
-  var showGlobalLoading: (canBackgroundTouch?: boolean) => void
+  /** Answers the way to end this very mark, which does no harm when it has ended. */
+  var showGlobalLoading: (canBackgroundTouch?: boolean) => () => void
+  /** With `force` ends all marks that the shopper sees, else the oldest. */
   var hideGlobalLoading: (force?: boolean) => void
   /** Answers the way to close this very modal, also from behind another screen. */
   var showModal: (content: ReactNode, options?: ModalOptions) => () => void

@@ -10,10 +10,7 @@ const question = '确定要取消这个订单吗？取消后优惠券会退回�
 const terms = Array.from({ length: 40 }, (_, line) => `${line + 1}. 活动商品以页面展示的价格为准。`).join('\n')
 
 function Loading() {
-  const show = (canBackgroundTouch: boolean) => () => {
-    showGlobalLoading(canBackgroundTouch)
-    setTimeout(hideGlobalLoading, 4000)
-  }
+  const show = (canBackgroundTouch: boolean) => () => setTimeout(showGlobalLoading(canBackgroundTouch), 4000)
   return <Openers actions={{ 加载: show(true), 加载并锁定: show(false) }} />
 }
 

@@ -78,6 +78,8 @@ export interface RequestOptions {
   autoDataInBody?: boolean
   /** Who makes the call. The client asks the host and fills it in. */
   caller?: UserInfo
+  /** Ends the call's loading mark. The client fills it in. */
+  uncover?: () => void
   /** Throws at a result that its caller couldn't read. The call then fails like one without a reply. */
   // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
   check?: (result: any) => unknown

@@ -94,10 +94,10 @@ function openPaidOrder({ orderCode, busiCode, paymentPrice, isGroup, instanceId,
 function openPaidOrderSoon(order: PaidOrder, { showsLoading = false } = {}) {
   // The loading overlay leaves the title bar free.
   const uncover = openOverlay(null, () => {})
-  if (showsLoading) showGlobalLoading(false)
+  const endLoading = showsLoading ? showGlobalLoading(false) : undefined
   setTimeout(() => {
     uncover()
-    if (showsLoading) hideGlobalLoading()
+    endLoading?.()
     openPaidOrder(order)
   }, PAUSE)
 }

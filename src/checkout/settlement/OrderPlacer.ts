@@ -159,9 +159,9 @@ export class OrderPlacer {
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
     onCreated?.(order)
-    showGlobalLoading(false)
+    const uncover = showGlobalLoading(false)
     const placement = await this.readNewCashier(order)
-    hideGlobalLoading()
+    uncover()
     return this.tellWhoLeft(placement, userCode)
   }
 

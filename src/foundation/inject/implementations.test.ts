@@ -22,7 +22,6 @@ beforeEach(() => {
   toasts = []
   vi.spyOn(Toast, 'show').mockImplementation((text) => toasts.push(text))
   vi.stubGlobal('showGlobalLoading', () => {})
-  vi.stubGlobal('hideGlobalLoading', () => {})
   const userInfo = { ...shopper, token: tokenOf(shopper, 0) }
   LoginInjector.inject(
     Object.assign(new AbstractLogin(), {

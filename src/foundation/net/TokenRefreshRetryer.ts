@@ -54,16 +54,13 @@ export class TokenRefreshRetryer extends RequestRetryer {
   }
 
   override async beforeRetry(url: string, record: RequestRecord, _reply: unknown, options: RequestOptions) {
-    const { modalLoading, caller } = options
-    if (modalLoading) hideGlobalLoading()
+    const { uncover, caller } = options
+    uncover?.()
     const isRefreshed = await this.refreshOnceADay(record.urlParams.token)
     const user = (await loginStore.checkLogin({ quiet: true }))?.userInfo
     // A visitor's call names nobody, and goes out again as it was.
     const isTheirs = !caller?.userCode || caller.userCode === user?.userCode
-    if (isRefreshed && isTheirs) return this.getRetryRequestObj(url, record, user?.token)
-    // The reply goes on to the client, which hides the overlay once more.
-    if (modalLoading) showGlobalLoading(false)
-    return null
+    return isRefreshed && isTheirs ? this.getRetryRequestObj(url, record, user?.token) : null
   }
 
   private refreshOnceADay(expired: unknown) {
@@ -79,9 +76,9 @@ export class TokenRefreshRetryer extends RequestRetryer {
   private async refresh(expired: unknown) {
     let errorCode = REFRESH_FAILED
     if (AbilityTable.checkAbility(AbilityId.CALL_REFRESH_TOKEN)) {
-      showGlobalLoading()
+      const uncover = showGlobalLoading()
       errorCode = await askHostForToken()
-      hideGlobalLoading()
+      uncover()
     }
     const answer = await loginStore.checkLogin({ quiet: true, autoPull: errorCode === REFRESH_FAILED })
     return Boolean(answer?.isLogin && answer.userInfo.token !== expired)

@@ -36,7 +36,7 @@ let refreshes: number
 let refresh: () => void
 let toasts: string[]
 /** Shows of the overlay that nothing has hidden yet. */
-let loading: number
+const marks = new Set<unknown>()
 let sent: ReturnType<typeof connectServices>
 
 const user = () => (renewals === undefined ? {} : { ...shopper, token: tokenOf(shopper, renewals) })
@@ -54,7 +54,6 @@ beforeEach(async () => {
     refreshed(0)
   }
   toasts = []
-  loading = 0
   Object.assign(NativeModules.DEZoduROR, {
     getUserInfo: (_identifier: unknown, callback: (user: string) => void) => callback(JSON.stringify(user())),
     openLoginPage: () => {},
@@ -63,9 +62,11 @@ beforeEach(async () => {
       refresh()
     }
   })
-  vi.stubGlobal('showGlobalLoading', () => loading++)
-  vi.stubGlobal('hideGlobalLoading', () => {
-    loading = Math.max(0, loading - 1)
+  marks.clear()
+  vi.stubGlobal('showGlobalLoading', () => {
+    const end = () => marks.delete(end)
+    marks.add(end)
+    return end
   })
   vi.spyOn(Toast, 'show').mockImplementation((text) => toasts.push(text))
   LoginInjector.inject(loginStateManager)
@@ -166,7 +167,7 @@ test.each<[string, 'none' | 'wifi', () => Promise<HttpResponse>, RequestOptions,
   const outcomes = await settle(httpClient.get(address, null, options))
   expect(outcomes).toMatchObject([{ status: 'rejected' }])
   expect(toasts).toEqual(said)
-  expect(loading).toBe(1)
+  expect(marks.size).toBe(1)
 })
 
 test('an expired token is renewed once for all calls, and each is repeated with the new one', async () => {
@@ -177,7 +178,7 @@ test('an expired token is renewed once for all calls, and each is repeated with 
   expect(refreshes).toBe(1)
   expect(tokensSent()).toEqual(['U10001.0', 'U10001.0', 'U10001.1', 'U10001.1'])
   expect(lastSent()?.body).toBe('{"token":"U10001.1"}')
-  expect([loading, toasts]).toEqual([0, []])
+  expect([marks.size, toasts]).toEqual([0, []])
 
   // The same day the host isn't asked again, though its user may have a newer token meanwhile.
   outdateToken('U10001.1')
@@ -206,7 +207,7 @@ test.each<[string, () => void]>([
   await settle(httpClient.get(address, null, { modalLoading: true }), httpClient.get(address))
   expect(tokensSent()).toHaveLength(2)
   expect(toasts).toEqual(['登录已过期，请重新登录', '登录已过期，请重新登录'])
-  expect(loading).toBe(0)
+  expect(marks.size).toBe(0)
 })
 
 /** The host has no new token, signs the user out, and somebody signs in on its login page. */
@@ -235,7 +236,7 @@ test.each([
 ])('whoever signs in after a token has run out %s', async (_name, who, tokens, said) => {
   signInAgain(who)
   await settle(httpClient.post(address, null, {}, { modalLoading: true }))
-  expect([tokensSent(), toasts, loading]).toEqual([tokens, said, 0])
+  expect([tokensSent(), toasts, marks.size]).toEqual([tokens, said, 0])
 })
 
 test('a visitor’s call goes out again as it was, whoever has signed in for it', async () => {
@@ -351,7 +352,7 @@ test.each<[string, RequestOptions['check'], unknown, boolean]>([
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
   answerWith({ mobBaseRes: { code: 100, result } })
   const [outcome] = await settle(httpClient.get('/a', null, { check, modalLoading: true }))
-  expect([outcome?.status, toasts.length, logged.mock.calls.length, loading]).toEqual(
+  expect([outcome?.status, toasts.length, logged.mock.calls.length, marks.size]).toEqual(
     fits ? ['fulfilled', 0, 0, 0] : ['rejected', 1, 1, 0]
   )
 })

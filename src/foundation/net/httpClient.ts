@@ -25,9 +25,9 @@ async function askCaller(isChange: boolean) {
   return caller
 }
 
-function prepare(record: RequestRecord, { modalLoading, caller }: RequestOptions): RequestRecord {
-  if (modalLoading) showGlobalLoading(false)
-  const userId = caller?.userId
+function prepare(record: RequestRecord, options: RequestOptions): RequestRecord {
+  if (options.modalLoading) options.uncover = showGlobalLoading(false)
+  const userId = options.caller?.userId
   const headers = {
     ...record.headers,
     'v-d-region': NativeInterface.isTestEnv() ? 'dev' : 'prod',
@@ -49,8 +49,8 @@ const signWith =
     }
   }
 
-function showRefusal(reply: ServerReply | null, { modalLoading, showToast, silent }: RequestOptions) {
-  if (modalLoading) hideGlobalLoading()
+function showRefusal(reply: ServerReply | null, { uncover, showToast, silent }: RequestOptions) {
+  uncover?.()
   // The refusal of a flat reply is its caller's to show.
   if (!reply?.mobBaseRes) return reply
   const { ok, code, desc } = readOutcome(reply)
@@ -64,9 +64,8 @@ async function showNetworkFailure() {
   Toast.show(isOffline ? '当前网络环境较差，请稍后再试' : '网络异常，请重试或联系客服')
 }
 
-function showFailure(error: unknown, { modalLoading, silent }: RequestOptions) {
-  // The overlay guards ordering and paying: a call behind it must not lift it.
-  if (modalLoading) hideGlobalLoading()
+function showFailure(error: unknown, { uncover, silent }: RequestOptions) {
+  uncover?.()
   if (!silent) showNetworkFailure()
   return error
 }

@@ -80,11 +80,12 @@ export class OrderOperationStore extends BaseStore {
         return this.change(httpClient.post(ApiCatalog.DELETE_ORDER, { orderCode }), '删除成功')
       case 'BUY_AGAIN':
         return this.beforeBuyAgain(order)
-      case 'REMIND_DELIVERY':
-        showGlobalLoading()
+      case 'REMIND_DELIVERY': {
+        const uncover = showGlobalLoading()
         await pause(1000)
-        hideGlobalLoading()
+        uncover()
         return { ok: true, msg: '提醒成功，请耐心等待' }
+      }
       case 'CALL_ASSISTANCE':
         callHotline()
         return undefined

@@ -109,14 +109,14 @@ class CommonOrderDetailPage extends BasePage<OrderDetailProps, { isRouterBack: b
   /** Head and status row may count to the same end. */
   private readonly onTimeEnd = () => {
     if (this.endDeadlinePause || !this.isOnTop) return
-    showGlobalLoading()
+    const uncover = showGlobalLoading()
     const timer = setTimeout(() => {
       this.endDeadlinePause?.()
       this.fetchOrderData()
     }, PAUSE_AFTER_DEADLINE)
     this.endDeadlinePause = () => {
       clearTimeout(timer)
-      hideGlobalLoading()
+      uncover()
       this.endDeadlinePause = undefined
     }
   }

@@ -139,10 +139,10 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     if (this.store.isTrueData || !this.store.isLoading) return true
     const reply = when(() => !this.store.isLoading, { timeout: LONGEST_WAIT })
     this.schedule.keep(reply.cancel)
-    showGlobalLoading(false)
+    const uncover = showGlobalLoading(false)
     // Without a reply the purchase goes on with the copy.
     await reply.catch(() => {})
-    hideGlobalLoading()
+    uncover()
     return this.isOnTop
   }
 

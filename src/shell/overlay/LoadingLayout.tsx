@@ -15,17 +15,20 @@ function LoadingLayout({ canBackgroundTouch }: { canBackgroundTouch: boolean }) 
   )
 }
 
-/** For each call that is waited for, the overlay of the screen where it began. */
-let waiting: ReturnType<typeof openWindow>[] = []
+/** For each mark that is shown, by the function that ends it, the overlay of the screen where it began. */
+const marks = new Map<() => void, ReturnType<typeof openWindow>>()
 
 globalThis.showGlobalLoading = (canBackgroundTouch = true) => {
   const overlay = seenWindow(LoadingLayout) ?? openWindow(<LoadingLayout canBackgroundTouch={canBackgroundTouch} />)
-  waiting = [...waiting, overlay]
+  const end = () => {
+    if (marks.delete(end) && ![...marks.values()].includes(overlay)) closeWindow(overlay)
+  }
+  marks.set(end, overlay)
+  return end
 }
 
 globalThis.hideGlobalLoading = (force = false) => {
-  // Nobody says which call has ended. It is most likely the oldest.
-  const overlay = force ? seenWindow(LoadingLayout) : waiting[0]
-  waiting = force ? waiting.filter((other) => other !== overlay) : waiting.slice(1)
-  if (overlay && !waiting.includes(overlay)) closeWindow(overlay)
+  const seen = seenWindow(LoadingLayout)
+  const ending = force ? [...marks].filter(([, overlay]) => overlay === seen) : [...marks].slice(0, 1)
+  for (const [end] of ending) end()
 }
