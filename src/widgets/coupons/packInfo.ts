@@ -13,8 +13,7 @@ export interface PackCouponDefinition {
   type?: string
   /** When a coupon of the hour can be claimed. */
   beginTimeStamp?: number
-  /** Without one the coupon has no end. */
-  endTimeStamp?: number | null
+  endTimeStamp?: number
 }
 
 export interface CouponPackInfoReply {

@@ -15,7 +15,6 @@ export interface CouponTimingItem {
   beginTime: number
   endTime: number
   startText: string
-  /** Empty for a coupon without an end. */
   endText: string
   itemStatus?: (typeof status)[keyof typeof status]
 }
@@ -54,10 +53,15 @@ export class CouponTimingHandler {
   getCouponPackUiObj(reply?: CouponPackInfoReply | null) {
     if (!reply) return null
     this.list = (reply.couponDefList ?? []).flatMap((definition) => {
-      const { couponDefId, couponName: desc, couponAmount, beginTimeStamp: beginTime, endTimeStamp } = definition
-      const endTime = endTimeStamp ?? Infinity
-      if (!beginTime || endTime < beginTime) return []
-      const texts = { desc, startText: timeText(beginTime), endText: endTimeStamp ? timeText(endTimeStamp) : '' }
+      const {
+        couponDefId,
+        couponName: desc,
+        couponAmount,
+        beginTimeStamp: beginTime,
+        endTimeStamp: endTime
+      } = definition
+      if (!beginTime || !endTime || endTime < beginTime) return []
+      const texts = { desc, startText: timeText(beginTime), endText: timeText(endTime) }
       return { couponDefId: Number(couponDefId), couponAmount, beginTime, endTime, ...texts }
     })
     return { newList: this.list, ruleList: reply.ruleList ?? [] }

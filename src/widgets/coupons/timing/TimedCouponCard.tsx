@@ -27,7 +27,7 @@ export function TimedCouponCard({ coupon, ground, onPress }: TimedCouponCardProp
         </Text>
       </View>
       <Text numberOfLines={1} style={styles.times}>
-        {coupon.endText ? `${coupon.startText} - ${coupon.endText}` : `${coupon.startText}起`}
+        {coupon.startText} - {coupon.endText}
       </Text>
       {isComing && <BaseImage source={pictures.couponNotStarted} size={getPt(76)} style={styles.corner} />}
     </TouchableOpacity>

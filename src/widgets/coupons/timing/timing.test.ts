@@ -12,9 +12,10 @@ const coupon = (couponDefId: number, from: number, until: number) => ({
   endTimeStamp: at(until)
 })
 const endsBeforeItBegins = coupon(8, 13, 9)
+const withoutEnd = { ...coupon(7, 12, 13), endTimeStamp: undefined }
 const withoutTimes = { couponDefId: 9 }
 const goodCoupons = [coupon(4, 20, 22), coupon(1, 10, 12), coupon(2, 11, 11.5), coupon(3, 14, 15)]
-const couponDefList = [...goodCoupons, endsBeforeItBegins, withoutTimes]
+const couponDefList = [...goodCoupons, endsBeforeItBegins, withoutEnd, withoutTimes]
 const { COMMON, NOSTART, TIMEOUT, RECEIVED } = status
 
 afterEach(() => void vi.useRealTimers())
@@ -32,13 +33,6 @@ test.each([
   const tabs = handler.getNowSelctList(at(hour))
   expect(tabs.map((tab) => tab.tabText + tab.tabStatusText).join(' ')).toBe(texts)
   expect(tabs[0]?.itemList[0]?.itemStatus).toBe(firstStatus)
-})
-
-test('a coupon without an end can be had for good', () => {
-  const handler = new CouponTimingHandler()
-  handler.getCouponPackUiObj({ couponDefList: [{ ...coupon(1, 10, 12), endTimeStamp: null }] })
-  const [tab] = handler.getNowSelctList(at(10.5))
-  expect(tab?.itemList).toMatchObject([{ itemStatus: COMMON, endText: '' }])
 })
 
 test.each([
