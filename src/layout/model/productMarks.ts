@@ -3,11 +3,11 @@ import { shortCount } from '../../foundation/util/NumberUtil'
 import { readable } from '../../foundation/util/unreadable'
 import type { SalesVolume } from './viewModels'
 
-/** "满299减50" and what the discount is called; no tags without a discount of whole yuan that has a name. */
+/** "满299减50" and what the discount is called; its name alone for less than a yuan. */
 export function fullReductionTags(fullPrice?: number, reducedPrice?: number, name?: string) {
   if (!fullPrice || !reducedPrice || !name) return []
   const reduction = Math.trunc(MathUtil.subtract(fullPrice, reducedPrice))
-  return reduction === 0 ? [] : [readable`满${Math.trunc(fullPrice)}减${reduction}`, name]
+  return reduction < 1 ? [name] : [readable`满${Math.trunc(fullPrice)}减${reduction}`, name]
 }
 
 /** How many were sold, with a mark for what sells by the hundred thousand. */

@@ -20,7 +20,12 @@ test.each<[string, SearchItem, SearchViewer, Partial<SearchCardModel>]>([
     {},
     { spuMinPrice: 899, originPrice: 999, plusPrice: 849, deductPrice: 20, tagList: ['满999减100', '直降', '包邮'] }
   ],
-  ['a reduction of less than a yuan', item({ ...reduced, preferentialPrice: 998.5 }), {}, { tagList: ['包邮'] }],
+  [
+    'a reduction of less than a yuan',
+    item({ ...reduced, preferentialPrice: 998.5 }),
+    {},
+    { tagList: ['直降', '包邮'] }
+  ],
   [
     'a newcomer',
     item(forNewcomers, 849),

@@ -34,6 +34,13 @@ test.each([
     told: { reduction: '满1999减199', reduction_tag: '焕新立减', change_price: 1799.5, estimated_price: 1799.5 }
   },
   {
+    who: 'anybody else, of a product reduced by less than a yuan,',
+    as: [false, false],
+    change: { preferentialPrice: 1998.5 },
+    item: { price: 1998.5, tagList: ['焕新立减', '直降'] },
+    told: { reduction: '', reduction_tag: '焕新立减' }
+  },
+  {
     who: 'a new member, of a sold-out product with only a nameless discount,',
     as: [true, true],
     change: { exclusivePrice: undefined, plusPrice: undefined, preferentialDesc: undefined, stock: 0 },

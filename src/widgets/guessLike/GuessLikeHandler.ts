@@ -62,14 +62,15 @@ export class GuessLikeHandler {
   handleGuessLikeBuryingPointData(
     record: RecommendRecord,
     prices: Prices,
-    [reduction = '', reduction_tag = '']: string[]
+    reductionTags: string[]
   ): GuessLikeExposureRecord {
     const estimated = (prices.hasEstimatedPrice && prices.price) || ''
     return {
       sku_id: record.skuId || '',
       source: record.source || '',
-      reduction,
-      reduction_tag,
+      // A reduction of less than a yuan has no tag but its name.
+      reduction: reductionTags.at(-2) ?? '',
+      reduction_tag: reductionTags.at(-1) ?? '',
       lancoin: prices.deductPrice || '',
       new_price: prices.newPrice || '',
       plus_price: prices.plusPrice || '',
