@@ -350,6 +350,12 @@ test('an address whose region has changed is asked to be updated', async () => {
   expect(top().params).toMatchObject({ isAdd: false, oId: 100020 })
 })
 
+test('an address without a street leaves the form as it is', async () => {
+  await settle(buying(goods.slimFridge), regular, () => changeAddress(regular, 100020, { address: null as never }))
+  await comesTo('应付：¥1619')
+  screen.getByText('广东省 广州市 天河区 --')
+})
+
 test('an unlimited coupon goes with the first request and with the order, and cannot be changed', async () => {
   const { couponId = 0 } = unusedCouponsOf(member).find(({ cmpnId }) => cmpnId === 7108) ?? {}
   const couponData = { instanceId: couponId, couponAmount: 100 }

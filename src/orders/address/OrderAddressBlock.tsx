@@ -35,7 +35,7 @@ interface OrderAddressBlockProps {
   style?: StyleProp<ViewStyle>
 }
 
-const trimmed = (text?: string) => StringUtil.filterSpace(text) || '--'
+const trimmed = (text?: string | null) => StringUtil.filterSpace(text ?? '') || '--'
 
 /** Where an order goes, at the top of its form. It leads to the choice of another address, or to adding the first. */
 @observer
