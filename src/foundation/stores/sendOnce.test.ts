@@ -4,7 +4,7 @@ import { loginStore } from '../../shell/login/loginStore'
 import { type Outcome, readOutcome } from '../net/outcome'
 import { sendOnce } from './sendOnce'
 
-const HOUR = 60 * 60 * 1000
+const MINUTE = 60 * 1000
 const lost = readOutcome(null)
 const done = readOutcome({ code: 100, result: null })
 
@@ -16,10 +16,10 @@ async function attempt(thing: string, reply: Outcome | Promise<Outcome> = done) 
   return outcome ? 'sent' : ask.mock.lastCall?.[0]
 }
 
-test('what may have been done is asked about for a day, whatever else is done meanwhile, and only with its user', async () => {
+test('what may have been done is asked about for half an hour, whatever else is done meanwhile, and only with its user', async () => {
   const { host } = await startShop()
   await attempt('a', lost)
-  vi.setSystemTime(Date.now() + 20 * HOUR)
+  vi.setSystemTime(Date.now() + 20 * MINUTE)
   expect([await attempt('b'), await attempt('a')]).toEqual(['sent', 'again?'])
 
   host.change({ userId: '10002' })
@@ -29,7 +29,7 @@ test('what may have been done is asked about for a day, whatever else is done me
   await loginStore.checkLogin()
   expect(await attempt('a')).toBe('again?')
 
-  vi.setSystemTime(Date.now() + 5 * HOUR)
+  vi.setSystemTime(Date.now() + 11 * MINUTE)
   expect(await attempt('a')).toBe('sent')
 })
 

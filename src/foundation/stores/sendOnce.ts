@@ -3,10 +3,10 @@ import type { Outcome } from '../net/outcome'
 import { StorageUtilKeys } from '../storage/storageKeys'
 import { storageUtil } from '../storage/storageUtil'
 import { askInBox } from '../util/askInBox'
-import { DAY } from '../util/time'
+import { HOUR } from '../util/time'
 
-/** Long enough to see the order or the coins in their lists. */
-const LIFETIME = DAY
+/** By then the order or the coins show in their lists, and who buys the same again does so on purpose. */
+const LIFETIME = HOUR / 2
 
 interface SecondTry<Ended> {
   message: string
