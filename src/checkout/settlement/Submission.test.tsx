@@ -317,7 +317,7 @@ test('a success that names no order is told as a failure, and no cashier is aske
   expect(world.requests(api.ACCESS_TO_CASH_REGISTER)).toEqual([])
 })
 
-test('a seckill is won before it is ordered, and again after its order was refused', async () => {
+test('a seckill is won before it is ordered, and again only where its order is refused after its five minutes', async () => {
   const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
   const { press, pay } = await settle(seckill, regular, () => startCampaign(9001, CampaignTypeEnums.SECKILL))
   await comesTo('应付：¥1999')
@@ -328,9 +328,14 @@ test('a seckill is won before it is ordered, and again after its order was refus
   expect(created()).toEqual([])
 
   world.replace(serve(api.SNAPPEDPIMMEDIATELY, () => succeed({ resultCode: 1 })))
-  world.refuse(api.CREAT_ORDER, { desc: '请稍后再试', once: true })
-  await pay()
-  await sees('请稍后再试')
+  const accept = world.refuse(api.CREAT_ORDER, { desc: '请稍后再试' })
+  for (const [index, wait] of [0, 0, 5 * MINUTE].entries()) {
+    vi.setSystemTime(Date.now() + wait)
+    await pay()
+    await eventually(() => expect(created()).toHaveLength(index + 1))
+    expect(world.requests(api.SNAPPEDPIMMEDIATELY)).toHaveLength(2)
+  }
+  accept()
   await pay()
   await atPayment()
   expect([world.requests(api.SNAPPEDPIMMEDIATELY).length, ordersOf(regular)[0]?.paymentPrice]).toEqual([3, 1999])

@@ -5,6 +5,7 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { oneAtATime } from '../../foundation/stores/oneAtATime'
 import { askInBox } from '../../foundation/util/askInBox'
+import { serverNow } from '../../foundation/util/serverNow'
 import { identityStore } from '../../shell/identity/identityStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { categoryConf } from '../../shell/statistics/categoryConf'
@@ -41,6 +42,9 @@ const CHANGE_THE_ORDER = 603
 /** The balance has been fixed before, and only waits for its payment. */
 const BALANCE_SUBMITTED = 4001
 
+/** For so long the service keeps a seckill for who has won it. */
+const SECKILL_LASTS = 5 * 60_000
+
 const STOPPED: Placement = { kind: 'stopped' }
 
 /** What a submission needs of its page. */
@@ -58,6 +62,7 @@ interface SubmissionScreen {
 export class Submission {
   @observable private accessor isPaid = false
   private isQualified: boolean
+  private qualifiedAt = serverNow()
   private readonly placer = new OrderPlacer({
     isOnTop: () => this.screen.isOnTop(),
     seeOrders: () => this.onCancelPay(),
@@ -109,13 +114,14 @@ export class Submission {
   /** The order stays unpaid, and the shopper goes to where it can be paid later. */
   readonly onCancelPay = () => openOrders(this.settlement.store.order.orderTypeEnum === checkoutOrderType.GROUP_BUY)
 
-  /** A seckill has to be won first, and once more after its order was refused. A partner's stock is locked only once. */
+  /** A seckill has to be won first, and a partner's stock locked. */
   private async qualify() {
     if (this.isQualified) return true
     const { middlePageType, idx, campaignId } = this.settlement.purchase
     if (middlePageType === middleType.SECKILL && idx) this.isQualified = await this.getSnapUp(campaignId ?? '', idx)
     else if (this.settlement.isThirdParty) this.isQualified = await this.getDifferentIndistry(campaignId)
     else return true
+    this.qualifiedAt = serverNow()
     return this.isQualified
   }
 
@@ -190,7 +196,7 @@ export class Submission {
   private showRefusal({ code, desc }: { code: number; desc?: string }) {
     if (code === CHANGE_THE_ORDER) return this.screen.dialogs.showMessageBox(desc)
     Toast.show(desc || '支付失败，请联系客服')
-    if (!this.settlement.isThirdParty) this.isQualified = false
+    if (!this.settlement.isThirdParty && serverNow() >= this.qualifiedAt + SECKILL_LASTS) this.isQualified = false
     this.screen.whenOnTop(this.settlement.onRefresh)
   }
 
