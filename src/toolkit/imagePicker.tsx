@@ -1,8 +1,10 @@
+import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { openOverlay } from './overlay'
 import { screen, toPoints } from './screen'
 import { Text } from './Text'
 import { TouchableOpacity, TouchableWithoutFeedback } from './Touchable'
+import { closeWindow, openWindow } from './windowLayer'
 
 interface PickerOptions {
   title: string
@@ -66,12 +68,21 @@ function OriginSheet({ options, onChoose }: { options: PickerOptions; onChoose: 
 }
 
 function openFile(capture: string | undefined, take: (file?: File) => void) {
+  // In no document WebKit may drop the input while the album is open, and the picture with it. Not every browser tells
+  // that the album was closed without a choice: then the input goes with its screen.
+  const window = openWindow(<Fragment />, true)
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = 'image/*'
+  input.hidden = true
   if (capture) input.capture = capture
-  input.onchange = () => take(input.files?.[0])
-  input.oncancel = () => take()
+  const finish = (file?: File) => {
+    closeWindow(window)
+    take(file)
+  }
+  input.onchange = () => finish(input.files?.[0])
+  input.oncancel = () => finish()
+  window.place.layer.append(input)
   input.click()
 }
 

@@ -4,9 +4,12 @@ import { renderScene, startShop } from '../../../simulator/renderScene'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { ask } from '../../kit/modal/ask'
 import { pressBackKey } from '../../toolkit/backKey'
+import { pickImage } from '../../toolkit/imagePicker'
 import { TextInput } from '../../toolkit/TextInput'
 import { isCovered } from '../../toolkit/windowLayer'
 import { NavigationHelper } from '../router/NavigationHelper'
+
+const pickerTexts = { title: '选择图片', takePhotoButtonTitle: '拍照', cancelButtonTitle: '取消' }
 
 /** The words of the dialogs that lie under no other screen. */
 const seen = () =>
@@ -107,6 +110,22 @@ test('the next user reads nothing that was open for the last', async () => {
   act(() => myAlert('陈家明，佛山市'))
   act(() => host.signIn(shoppers.regular.userId))
   await vi.waitFor(() => expect(seen()).toEqual([]))
+})
+
+test.each<[string, (input: Element) => void]>([
+  ['the shopper has chosen', (input) => fireEvent.change(input)],
+  ['the shopper has given up', (input) => fireEvent(input, new Event('cancel'))],
+  ['the screen has gone', () => NavigationHelper.pop()]
+])('the input that opens the album stays in the page until %s', async (_end, end) => {
+  const click = vi.spyOn(HTMLInputElement.prototype, 'click').mockReturnValue()
+  const { press, opened } = await startShop()
+  await cover(opened)
+  act(() => void pickImage({ ...pickerTexts, chooseFromLibraryButtonTitle: '从相册选择' }))
+  await press('从相册选择')
+  const input = click.mock.contexts[0] as HTMLInputElement
+  expect(input.isConnected).toBe(true)
+  act(() => end(input))
+  await vi.waitFor(() => expect(input.isConnected).toBe(false))
 })
 
 test('the loading mark stays with the screen that waits', async () => {
