@@ -50,8 +50,8 @@ export function unscaled(...styles: StyleProp<TextStyle>[]): StyleProp<TextStyle
 const { narrowSigns, title } = StyleSheet.create({
   /** Without the room around "￥", which then looks like "¥". */
   narrowSigns: letters({ fontFeatureSettings: "'palt'" }),
-  // No single character is left over for the second line.
-  title: letters({ textWrap: 'pretty' })
+  // No single character is left over for the second line. WebKit may begin a third line instead, which is cut off.
+  title: device.os === 'android' ? letters({ textWrap: 'pretty' }) : {}
 })
 
 /** A record that a reply holds in a text's place would throw, and take the whole screen with it. */
