@@ -73,6 +73,22 @@ test('an answer that takes no side changes nothing', async () => {
   expect(screen.queryByText('站队成功')).toBeNull()
 })
 
+test.each([
+  ['at once', 0],
+  ['at the next press, if the first look fails', 1]
+])('a side that was taken without a reply shows %s', async (_name, failures) => {
+  const { pressAll } = await renderScene('TopicBattlePage')
+  await screen.findByText(SECOND_RED)
+  const looks = () => world.requests(portable.GET_CMS_TOPIC_USER_BEHAVIOR).length
+  await vi.waitFor(() => expect(looks()).toBe(1))
+  world.loseReply(portable.GET_CMS_TOPIC_CLICK_TAKE_SIDE, { once: true })
+  if (failures) world.fail(portable.GET_CMS_TOPIC_USER_BEHAVIOR, { once: true })
+  await pressAll(BLUE)
+  await vi.waitFor(() => expect(looks()).toBe(2))
+  if (failures) await pressAll(BLUE)
+  await screen.findByText('已站队')
+})
+
 test('a coming battle takes no side until its countdown has ended', async () => {
   const { press } = await renderScene('TopicBattlePage', {
     prepare() {

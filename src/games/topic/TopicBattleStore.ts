@@ -178,18 +178,20 @@ export class TopicBattleStore extends PortableBaseStore {
   /** `onSideTaken` hears every answer of the service; an empty one means that nothing was taken. */
   readonly takeSide = oneAtATime(async (side: number, onSideTaken?: (result: unknown) => void) => {
     if (!(await loginStore.signIn())) return
-    const { ok, result } = await outcomeOf(
+    const { ok, kind, result } = await outcomeOf(
       injected.http.fetch({
         url: PortableApiCatalog.GET_CMS_TOPIC_CLICK_TAKE_SIDE,
         method: 'post',
         body: { side, id: this.articleId }
       })
     )
+    // The side may have been taken all the same, and then a further press takes none.
+    if (kind === 'noReply') this.fetchPlayerInfo()
     if (!ok) return
     if (result) {
       await this.fetchPlayerInfo()
       this.countVote(side)
-    }
+    } else this.askAgain()
     onSideTaken?.(result)
   })
 
@@ -239,6 +241,7 @@ export class TopicBattleStore extends PortableBaseStore {
     const { result } = await outcomeOf(call)
     if (!isLatest()) return this.latestPlayerLoad
     if (result) this.showPlayer(result, id)
+    else this.missed(this.fetchPlayerInfo)
   }
 
   /** The lists and their likes are new ones, so that pages still on their way for the last user fill the old. */
