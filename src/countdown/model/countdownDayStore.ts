@@ -4,6 +4,7 @@ import { checkCount } from '../../foundation/net/checks'
 import { httpClient } from '../../foundation/net/httpClient'
 import { type Outcome, outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
+import { noteChange } from '../../foundation/stores/changes'
 import { latestGuard, ReplyOrder } from '../../foundation/stores/latest'
 import type { MobBaseRes, Query, RequestOptions } from '../../foundation/types'
 import { type Id, sameId } from '../../foundation/util/ids'
@@ -102,7 +103,7 @@ class CountdownDayStore extends BaseStore {
   }
 
   async addCountDownDay(body: CountdownDayBody) {
-    const { ok, code, result } = await this.ask(httpClient.post(ApiCatalog.ADD_COUNT_DOWN, null, body))
+    const { ok, code, result } = await this.change(httpClient.post(ApiCatalog.ADD_COUNT_DOWN, null, body))
     runInAction(() => {
       this.newAddListId = result?.id ?? this.newAddListId
     })
@@ -110,7 +111,7 @@ class CountdownDayStore extends BaseStore {
   }
 
   async upCountDownDay(body: CountdownDayBody & { countDownId: Id }) {
-    const { ok, code } = await this.ask(httpClient.post(ApiCatalog.UPDATE_COUNT_DOWN_DETAIL, null, body))
+    const { ok, code } = await this.change(httpClient.post(ApiCatalog.UPDATE_COUNT_DOWN_DETAIL, null, body))
     runInAction(() => {
       if (ok) this.editId = body.countDownId
     })
@@ -118,7 +119,7 @@ class CountdownDayStore extends BaseStore {
   }
 
   async deleteCountDownDay(query: { countDownId: Id }) {
-    const { ok } = await this.ask(httpClient.delete(ApiCatalog.DELETE_COUNT_DOWN, query))
+    const { ok } = await this.change(httpClient.delete(ApiCatalog.DELETE_COUNT_DOWN, query))
     if (!ok) return false
     runInAction(() => {
       this.deleteId = query.countDownId
@@ -143,6 +144,13 @@ class CountdownDayStore extends BaseStore {
     runInAction(() => {
       this.isLoading = false
     })
+    return outcome
+  }
+
+  /** Without a reply none of the three ids can tell the list, though the change may have been made. */
+  private async change<Reply extends { mobBaseRes: MobBaseRes }>(call: Promise<Reply>) {
+    const outcome = await this.ask(call)
+    if (outcome.kind === 'noReply') noteChange('countdownDays')
     return outcome
   }
 

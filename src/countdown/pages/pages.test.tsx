@@ -184,3 +184,31 @@ test('back on the list, an edited day shows as it is now, and the list has gone 
   await vi.waitFor(() => expect(countdownDayStore.editId).toBeNull())
   expect(screen.queryByText('我们结婚 已经')).toBeNull()
 })
+
+test('the list shows what was saved or deleted without a reply', async () => {
+  const { press, pressAll, opened } = await renderScene('CountdownDayPage')
+  const leave = async () => {
+    await vi.waitFor(() => expect(countdownDayStore.isLoading).toBe(false))
+    act(() => NavigationHelper.popTo('CountdownDayPage'))
+    await opened('CountdownDayPage')
+  }
+  world.loseReply(api.ADD_COUNT_DOWN)
+  await pressAll('跳过', '添加新日子')
+  await screen.findByText('已同步2台设备')
+  type('爸爸的生日')
+  await press('保存')
+  await leave()
+  await screen.findByText(/爸爸的生日/)
+
+  world.loseReply(api.UPDATE_COUNT_DOWN_DETAIL)
+  await pressAll('我们结婚 已经', '编辑')
+  await screen.findByText('已同步1台设备')
+  type('结婚纪念日')
+  await press('保存')
+  await leave()
+
+  world.loseReply(api.DELETE_COUNT_DOWN)
+  await pressAll('结婚纪念日 已经', '删除', '确定')
+  await leave()
+  await vi.waitFor(() => expect(screen.queryByText('结婚纪念日 已经')).toBeNull())
+})

@@ -3,7 +3,7 @@ import { type AnyReply, outcomeOf } from '../net/outcome'
 import type { Id } from '../util/ids'
 
 /** What more than one screen shows. An order may also use up a coupon or give it back, and open or fill a group. */
-export type Topic = 'orders' | 'coupons' | 'groups' | 'wallet'
+export type Topic = 'orders' | 'coupons' | 'groups' | 'wallet' | 'countdownDays'
 
 /** What is needed of a page's `schedule`. */
 export interface ReloadSchedule {

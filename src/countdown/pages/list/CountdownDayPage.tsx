@@ -3,6 +3,7 @@ import { createRef } from 'react'
 import { EventNames } from '../../../foundation/bridge/EventNames'
 import { NativeInterface } from '../../../foundation/bridge/NativeInterface'
 import { StorageUtilKeys } from '../../../foundation/storage/storageKeys'
+import { whenChanged } from '../../../foundation/stores/changes'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
 import type { LoginResult, RequestOptions } from '../../../foundation/types'
@@ -45,6 +46,7 @@ class CountdownDayPage extends BasePage<object, { isTipDue: boolean }> {
     this.begin()
     const login = deviceEvents.addListener(EventNames.CHECK_LOGIN_STATE_RESULT, this.followLogin)
     this.schedule.keep(login)
+    whenChanged(['countdownDays'], this.schedule, () => this.fetchList({ silent: true }))
   }
 
   override onLaterShow() {
