@@ -11,6 +11,7 @@ import { orderRecordOf } from '../../simulator/services/shop/orderRecords'
 import { orderOf } from '../../simulator/services/shop/orders'
 import { takeWorkStep, workOrdersOf } from '../../simulator/services/shop/parcels'
 import { world } from '../../simulator/testWorld'
+import { DAY, formatTimeStampToDate } from '../foundation/util/time'
 import { loginStore } from '../shell/login/loginStore'
 import { categoryConf } from '../shell/statistics/categoryConf'
 import { reportAppState } from '../toolkit/appState'
@@ -58,6 +59,18 @@ test('one SKU in two lines is bought again without a question, and once however 
   await opened('ShoppingCartPage')
   const line = { skuId: goods.aircon.skuId, quantity: 1 }
   expect(world.requests(api.BUY_AGAIN).map(({ body }) => body)).toEqual([[line, line]])
+})
+
+test('a delivery day that was changed without a reply is read from the order', async () => {
+  const order = () => sample('LD8801000101')
+  const { pressAll } = await openDetail('LD8801000101', () => {
+    order().delayDeliverTime = order().createdTime
+  })
+  const before = formatTimeStampToDate(order().createdTime)
+  await see(before)
+  world.loseReply(api.PUT_DELAY_DELIVERY_TIME)
+  await pressAll(before, '确认')
+  await see(formatTimeStampToDate(order().createdTime + DAY))
 })
 
 test('of goods that are sold out only the rest is offered', async () => {

@@ -32,6 +32,16 @@ test('before there is an order the line tells its owner the local day and draws 
   expect(sent()).toEqual([])
 })
 
+test('the order’s own day replaces the accepted one once the order tells of a further change', async () => {
+  const { draw, press } = await start()
+  const order = { orderCode: 'LD8801000101', type: 2 }
+  draw({ ...order, delayDeliverTimes: 0, delayDeliverCurrentTime: '2031-03-01' })
+  await press('2031-03-01', '确认')
+  await screen.findByText('2031-03-05')
+  draw({ ...order, delayDeliverTimes: 2, delayDeliverCurrentTime: '2031-03-20' })
+  screen.getByText('2031-03-20')
+})
+
 test('the last change of an order asks first, counts only when it is accepted, and locks the line', async () => {
   const { draw, press, told } = await start()
   draw({ orderCode: 'LD8801000101', type: 2, delayDeliverTimes: 2, delayDeliverCurrentTime: '2031-03-01' })

@@ -31,11 +31,13 @@ export interface DelayDeliveryPickerProps {
   type?: number
   /** Null after a reset. */
   onDeliverySelected?: (day: Date | null) => void
+  /** The order's day may have been changed or not: only the order service knows. */
+  onNoReply?: () => void
   style?: StyleProp<ViewStyle>
 }
 
 interface DelayDeliveryPickerState {
-  acceptedTime?: Date
+  acceptedTime?: Time | null
   changes: number
 }
 
@@ -58,8 +60,9 @@ export class DelayDeliveryPicker extends Component<DelayDeliveryPickerProps, Del
   private readonly dialog = createRef<DatePickerDialog>()
 
   override componentDidUpdate(before: DelayDeliveryPickerProps) {
-    const { delayDeliverTimes } = this.props
-    if (delayDeliverTimes !== before.delayDeliverTimes) this.setState({ changes: delayDeliverTimes ?? MAX_CHANGES })
+    const { delayDeliverTimes, delayDeliverCurrentTime: acceptedTime } = this.props
+    if (delayDeliverTimes !== before.delayDeliverTimes)
+      this.setState({ changes: delayDeliverTimes ?? MAX_CHANGES, acceptedTime })
   }
 
   open() {
@@ -114,7 +117,10 @@ export class DelayDeliveryPicker extends Component<DelayDeliveryPickerProps, Del
     const query = { operation: 1, delayDeliverTime: `${year}-${month}-${date}`, orderCode }
     const { kind, error } = await outcomeOf(httpClient.put(ApiCatalog.PUT_DELAY_DELIVERY_TIME, query, { orderCode }))
     if (kind === 'refusal') return Toast.show('修改延迟发货时间失败，请联系客服！')
-    if (kind === 'noReply') return Toast.show(`修改延迟发货时间失败，${failureText(error) || '请联系客服！'}`)
+    if (kind === 'noReply') {
+      this.props.onNoReply?.()
+      return Toast.show(`修改延迟发货时间失败，${failureText(error) || '请联系客服！'}`)
+    }
     this.setState(({ changes }) => ({ acceptedTime: day, changes: changes + 1 }))
     this.props.onDeliverySelected?.(day)
   }

@@ -40,6 +40,7 @@ export const FactsSection = observer(function FactsSection({ store, onlineServic
           delayDeliverTimes={order.delayDeliverTimes ?? 0}
           canTimeChange={displayStatus === orderStatusTypes.ORDER_WAIT_DELIVERY}
           onDeliverySelected={() => Toast.show('修改成功')}
+          onNoReply={() => orderCode && store.lookAgain(orderCode)}
           style={card}
         />
       ) : null}
