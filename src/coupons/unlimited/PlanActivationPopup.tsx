@@ -76,10 +76,10 @@ export class PlanActivationPopup extends BaseModal<PlanActivationPopupProps, { b
       httpClient.post(ApiCatalog.INFINITE_ACTIVATE, null, { ...body, ...deviceField() })
     )
     this.hide()
-    if (this.InLogic.getData(activation)) {
-      Toast.show('激活成功')
-      this.props.onActived?.()
-    } else if (activation.desc) Toast.show(activation.desc)
+    if (this.InLogic.getData(activation)) Toast.show('激活成功')
+    else if (activation.desc) Toast.show(activation.desc)
+    // Without a reply the plan may be active all the same.
+    if (activation.kind !== 'refusal') this.props.onActived?.()
   })
 
   private readonly decline = () => {

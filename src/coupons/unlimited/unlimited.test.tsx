@@ -36,6 +36,14 @@ test('an activation can be tried again without the time, and runs once however o
   expect(times()).toBe(before + 2)
 })
 
+test('a plan that was activated without a reply shows in the balance', async () => {
+  const { press } = await openWithPlan()
+  await showsBalance('￥0')
+  world.loseReply(api.INFINITE_ACTIVATE)
+  await press('立即激活')
+  await showsBalance('￥300')
+})
+
 test('a wrong signature credits nothing and closes the popup', async () => {
   const encrypt = CryptoUtil.encryptDESModeECB
   vi.spyOn(CryptoUtil, 'encryptDESModeECB').mockImplementation((text) => encrypt(text, 'otherkey'))
