@@ -2,7 +2,7 @@ import { reaction } from 'mobx'
 import { Observer, observer } from 'mobx-react'
 import { Component, createRef } from 'react'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
-import { type ReloadSchedule, whenChanged } from '../../foundation/stores/changes'
+import { noteChange, type ReloadSchedule, whenChanged } from '../../foundation/stores/changes'
 import { Colors } from '../../foundation/theme/Colors'
 import { getPt } from '../../foundation/theme/Theme'
 import type { ActionInfo, Query } from '../../foundation/types'
@@ -139,7 +139,11 @@ export class CouponListView extends Component<CouponListViewProps> {
     if (isKnown) {
       this.props.handler.resetList()
       this.load()
-    } else if (isKnown === false) NavigationHelper.open('CouponListPage', { index })
+    } else if (isKnown === false) {
+      // It still stands in this list, and maybe in others.
+      noteChange('coupons')
+      NavigationHelper.open('CouponListPage', { index })
+    }
   }
 
   private readonly renderCoupon = ({ item }: ListRow<CouponViewItem>) => (

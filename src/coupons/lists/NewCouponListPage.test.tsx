@@ -103,6 +103,18 @@ test('a coupon that an order has used is gone when the list shows again', async 
   await vi.waitFor(() => expect(names()).toEqual(['全场满1000减80']))
 })
 
+test('a spent coupon is gone when the shopper comes back from where it went', async () => {
+  const { press, opened } = await open(holdTwo)
+  await cardOf('全场满3000减300')
+  for (const coupon of unusedCouponsOf(shoppers.regular).slice(0, 1)) coupon.status = couponStatus.COUPON_USE
+  await use('全场满3000减300')
+  await press('去查看')
+  await opened('CouponListPage')
+  act(() => NavigationHelper.pop())
+  await opened('NewCouponListPage')
+  await vi.waitFor(() => expect(names()).toEqual(['全场满1000减80']))
+})
+
 test('one exchange at a time, and one without a reply says so in words', async () => {
   const { press } = await open()
   await cardOf('全场满1000减80')
