@@ -49,7 +49,8 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
   private readonly cardOrder = new CardOrder(Number(this.props.skuId), {
     isOnTop: () => this.isOnTop,
     seeOrders,
-    orderAgain: () => this.onSelectPayType()
+    orderAgain: () => this.onSelectPayType(),
+    onPaid: () => this.cardOrder.onPaid()
   })
   private readonly paySelector = createRef<PaySelector>()
   private readonly qrPayDialog = createRef<QrPayDialog>()

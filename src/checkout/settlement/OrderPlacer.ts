@@ -11,7 +11,10 @@ import { pause } from '../../foundation/util/pause'
 import { readable } from '../../foundation/util/unreadable'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
+import { Toast } from '../../shell/overlay/Toast'
+import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
+import { askPayState } from '../payment/askPayState'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
 import type { InvoiceOrderFields } from './InvoiceWish'
@@ -92,6 +95,8 @@ export interface WaysOut {
   seeOrders: () => void
   /** Submits once more. */
   orderAgain: () => void
+  /** The order was paid elsewhere. */
+  onPaid: () => void
 }
 
 const toFen = (yuan: number) => Math.round(Number(yuan) * 100)
@@ -132,7 +137,7 @@ export class OrderPlacer {
     const known = this.placed.get(key)
     if (known) {
       const placement = this.tellWhoLeft(await readCashier(known), userCode)
-      if (placement.kind === 'stopped' && placement.isRefused) this.askForAnother(key)
+      if (placement.kind === 'stopped' && placement.isRefused) await this.followRefusal(key, known)
       return placement
     }
 
@@ -186,7 +191,18 @@ export class OrderPlacer {
     return placement
   }
 
-  /** Its time has run out, or it was paid or cancelled elsewhere. */
+  /** A cashier that is only busy has said so, and the next press asks it again. */
+  private async followRefusal(key: string, { orderCode }: CreateOrderReply) {
+    const state = await askPayState(orderCode)
+    if (!this.waysOut.isOnTop()) return
+    if (state === 'closed') this.askForAnother(key)
+    if (state !== 'paid') return
+    this.waysOut.onPaid()
+    Toast.show('该订单已支付过')
+    NavigationHelper.open('CommonOrderDetailPage', { type: 'replace', orderCode })
+  }
+
+  /** Its time has run out, or it was cancelled elsewhere. */
   private async askForAnother(key: string) {
     const { seeOrders, orderAgain } = this.waysOut
     const message = '之前提交的订单已不能支付。请先查看订单，或重新提交一个新订单'

@@ -8,7 +8,8 @@ import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { campaigns } from '../../../simulator/services/shop/campaigns'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
-import { amountDue, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
+import { payOrder } from '../../../simulator/services/shop/orderSteps'
+import { amountDue, type Order, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
 import { HOUR, MINUTE } from '../../../simulator/services/world'
 import {
   atPayment,
@@ -166,6 +167,27 @@ test('an order whose time has run out gives way to a new one', async () => {
   await press('继续提交')
   await atPayment()
   expect(created()).toHaveLength(2)
+})
+
+test('an order whose cashier is busy is neither made again nor given up', async () => {
+  hushFailures()
+  const { pay, opened } = await settle(buying(goods.tv), regular, () =>
+    world.fail(api.ACCESS_TO_CASH_REGISTER, { once: true })
+  )
+  await pay()
+  await sees('网络异常，请重试或联系客服')
+  const mend = world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '系统繁忙' })
+  await pay()
+  await sees('系统繁忙')
+  await eventually(() => expect(canPay()).toBe(true))
+  expect(screen.queryByText('继续提交')).toBeNull()
+  mend()
+  // Meanwhile it is paid on another phone.
+  payOrder(ordersOf(regular)[0] as Order)
+  await pay()
+  await sees('该订单已支付过')
+  await opened('CommonOrderDetailPage')
+  expect(created()).toHaveLength(1)
 })
 
 test('on the refrigerator an order with nothing to pay needs no code, and leads to the orders', async () => {

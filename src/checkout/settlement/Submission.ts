@@ -66,7 +66,8 @@ export class Submission {
   private readonly placer = new OrderPlacer({
     isOnTop: () => this.screen.isOnTop(),
     seeOrders: () => this.onCancelPay(),
-    orderAgain: () => this.goToPay()
+    orderAgain: () => this.goToPay(),
+    onPaid: () => this.onPaid()
   })
 
   constructor(
