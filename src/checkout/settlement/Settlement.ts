@@ -1,6 +1,7 @@
 import { action, actionBound, compareStructural, observable, observableRef, reaction, runInAction } from 'mobx'
 import { latestGuard } from '../../foundation/stores/latest'
-import { ShortWait } from '../../foundation/stores/ShortWait'
+import { PATIENCE, ShortWait } from '../../foundation/stores/ShortWait'
+import { pause } from '../../foundation/util/pause'
 import { addressStore } from '../../orders/address/addressStore'
 import type { AddressRecord } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
@@ -54,8 +55,8 @@ export class Settlement {
   ) {
     this.store = new GroupPurchaseOrderPreviewStore(purchase.purchaseList)
     // A region that was picked at a product has no id.
-    if (purchase.initialAddress?.id && !purchase.isInherited) this.selectedAddress = purchase.initialAddress
-    if (purchase.isEstimated && !purchase.isInherited) {
+    if (purchase.initialAddress?.id) this.selectedAddress = purchase.initialAddress
+    if (purchase.isEstimated) {
       this.store.changeLanCoinSelect(true)
       this.store.coupons.isEstimated = true
     }
@@ -198,10 +199,13 @@ export class Settlement {
     this.markInitialized()
     this.listener.onInit()
     this.listener.onPriced(true)
-    const best = await store.checkAfterInit(couponData)
-    this.wait.end()
+    const offers = store.checkAfterInit(couponData)
+    offers.then(this.wait.end)
+    // Whether the member card is offered must not hold up the purchase.
+    const best = await Promise.race([offers, pause(PATIENCE).then(() => store.couponsWithOffer)])
     // The coupons of a pre-sale are used on its balance.
     if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : this.ownCouponsOr(best))
+    this.wait.end()
   }
 
   private ownCouponsOr(best: CouponChoice[]) {

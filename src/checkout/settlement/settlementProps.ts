@@ -1,10 +1,9 @@
 import type { AddressRecord } from '../../orders/address/addressTypes'
-import type { PageProps } from '../../shell/page/BasePage'
 import type { PurchaseItem } from '../purchase'
 import type { UnlimitedCoupon } from './store/GroupPurchaseOrderPreviewStore'
 
 /** What a purchase brings to the settlement. */
-export interface SettlementProps extends Pick<PageProps, 'isInherited'> {
+export interface SettlementProps {
   purchaseList?: PurchaseItem[]
   /** A pre-sale order whose balance is to be paid. The lines don't count then. */
   orderCode?: string

@@ -21,8 +21,6 @@ export interface PageProps {
   identifier?: string
   /** The page's place in the stack, named by PAGE_WILL_APPEAR as `topRouteName`. */
   routeKey?: string
-  /** The parameters were chosen by the user before. */
-  isInherited?: boolean
 }
 
 /** The shop's day begins at midnight in Beijing. */

@@ -3,12 +3,31 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { drawAtOnce } from '../../toolkit/roots'
 import { whenNextUser } from '../login/whenNextUser'
 import { NavigationHelper } from '../router/NavigationHelper'
-import type { PageProps } from './BasePage'
+import { BasePage, type PageProps } from './BasePage'
 import { BaseRouteWrapper, type RoutedPage } from './BaseRouteWrapper'
 
 interface SceneState {
   users: number
   hasBegun: boolean
+}
+
+/** Parameters that one user has chosen: the next one's page begins without them. */
+const withoutChoices = { initialAddress: undefined, isEstimated: undefined }
+/** Parameters that are one user's own: a page that was opened with one of them is nothing to the next user. */
+const ownParameters = ['couponData', 'editData', 'oId', 'profitAmount', 'rechargeAccount']
+
+/** Takes the place of such a page, and gives way to the page before it. */
+class LeavingPage extends BasePage {
+  override onLoad() {
+    super.onLoad()
+    this.afterInteractions(() => this.schedule.whenShown(this.leave))
+  }
+
+  private readonly leave = () => {
+    // Else a screen that the last user has asked for would be given up in place of this one.
+    NavigationHelper.router?.cancelPush()
+    NavigationHelper.pop()
+  }
 }
 
 /**
@@ -26,7 +45,8 @@ export function defineScene<Props extends object>(page: ComponentType<Props>) {
       this.stopWatching = whenNextUser(() => {
         // In a tab of the host pages report their visits themselves, and the last user's ends here.
         if (!NativeInterface.getPureRN()) this._basePageGetObject()?.onRouterGo?.()
-        this.setState(({ users }) => ({ users: users + 1, hasBegun: this.isOnTop }))
+        // At once: the last user's page would ask for a price with their coupons when the addresses change.
+        drawAtOnce(() => this.setState(({ users }) => ({ users: users + 1, hasBegun: this.isOnTop })))
       })
     }
 
@@ -54,7 +74,11 @@ export function defineScene<Props extends object>(page: ComponentType<Props>) {
 
     override render() {
       const { users, hasBegun } = this.state
-      return hasBegun && <Page key={users} {...this.props} {...(users > 1 && { isInherited: true })} ref={this.hold} />
+      const isNext = users > 1
+      const given = this.props as Record<string, unknown>
+      const isForeign = isNext && ownParameters.some((name) => given[name] != null)
+      const Shown = (isForeign ? LeavingPage : Page) as typeof Page
+      return hasBegun && <Shown key={users} {...this.props} {...(isNext && withoutChoices)} ref={this.hold} />
     }
   }
 }

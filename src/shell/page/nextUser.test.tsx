@@ -6,6 +6,8 @@ import { api } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
 import { addressesOf } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
+import { comesTo } from '../../../simulator/testSettlement'
+import { loginStore } from '../login/loginStore'
 import { NavigationHelper } from '../router/NavigationHelper'
 
 const { member, regular } = shoppers
@@ -23,6 +25,41 @@ test.each([
   host.signIn(regular.userId)
   await screen.findAllByText(next)
   expect(screen.queryByText(last)).toBeNull()
+})
+
+const purchaseList = [{ skuId: goods.fridge.skuId, quantity: 1 }]
+
+test.each([
+  ['a recharge', 'GroupPurchaseOrderPreview', { purchaseList, rechargeAccount: '13800010001' }],
+  [
+    'an order with a coupon for one product',
+    'GroupPurchaseOrderPreview',
+    { purchaseList, couponData: { instanceId: 1 } }
+  ],
+  ['the change of a countdown day', 'CountdownDayFormPage', { editData: { countDownId: 1703, name: '滤芯更换' } }],
+  ['the change of an address', 'AddOrEditAddressPage', { isAdd: false, oId: addressesOf(member)[1]?.id }]
+] as const)('%s stays for its user, and gives way when another one signs in', async (_what, scene, params) => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { host, top, opened } = await renderScene('FansListPage')
+  NavigationHelper.open(scene, params as object)
+  await opened(scene)
+  for (const user of ['', member.userId]) {
+    host.change({ userId: user })
+    await act(() => loginStore.checkLogin())
+    await act(async () => {})
+    expect(top().scene).toBe(scene)
+  }
+  host.signIn(regular.userId)
+  await opened('FansListPage')
+})
+
+test('the last user’s order form asks for no price in the name of the next', async () => {
+  const { host } = await renderScene('GroupPurchaseOrderPreview')
+  await comesTo('应付：¥2644.9')
+  host.signIn(regular.userId)
+  await screen.findByText(/^陈家明/)
+  await comesTo('应付：¥2644.9')
+  expect(screen.queryByText('优惠券不存在')).toBeNull()
 })
 
 test('under another screen the next user’s page waits for its turn, and leaves the back key to that screen', async () => {

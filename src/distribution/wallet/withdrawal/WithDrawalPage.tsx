@@ -45,8 +45,6 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
 
   override onLoad() {
     super.onLoad()
-    // The balance and the proved name were the last user's.
-    if (this.props.isInherited) return this.afterInteractions(returnToWallet)
     this.afterInteractions(async () => {
       const answer = await loginStore.checkLogin()
       this.store.geWithdrawalData(answer?.userInfo.userId)
@@ -56,8 +54,7 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
 
   /** In yuan, rounded to the fen. Nothing where the wallet didn't know it. */
   private get balance() {
-    const { isInherited, profitAmount = 0 } = this.props
-    const balance = isInherited ? Number.NaN : Number(profitAmount)
+    const balance = Number(this.props.profitAmount ?? 0)
     return Number.isFinite(balance) ? Number(balance.toFixed(2)) : undefined
   }
 
