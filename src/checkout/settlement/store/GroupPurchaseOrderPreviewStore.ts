@@ -168,7 +168,7 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
     return this.couponsWithOffer
   }
 
-  private get couponsWithOffer() {
+  get couponsWithOffer() {
     const { offer, coupons } = this
     return offer.isChosen ? [offer.handler.getMemberCouponParams()] : coupons.selectProductCoupon()
   }
