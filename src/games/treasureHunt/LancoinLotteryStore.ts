@@ -105,6 +105,8 @@ export class LancoinLotteryStore extends PortableBaseStore {
   }
 
   @action private show(cluster: LancoinLotteryCluster, joinsBefore: number) {
+    // A join whose reply was lost shows only here.
+    if (this.neverJoin && !cluster.neverJoin) joins.set(joins.get() + 1)
     this.status = cluster.status
     this.endTimeStamp = cluster.endTimeStamp
     this.showOnlyOne = cluster.limitType === ONLY_ONE
@@ -151,11 +153,9 @@ export class LancoinLotteryStore extends PortableBaseStore {
       })
     )
     if (kind !== 'noReply') onResult?.(ok && result)
+    if (ok) runInAction(() => joins.set(joins.get() + 1))
     // The shopper may have joined, and paid, without an answer too.
-    if (kind !== 'refusal') {
-      runInAction(() => joins.set(joins.get() + 1))
-      identityStore.getPlusMemberType(true)
-    }
+    if (kind !== 'refusal') identityStore.getPlusMemberType(true)
     await this.fetchLancoinLotteryListData()
   }
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react'
 import { describe, expect, test, vi } from 'vitest'
+import { allowWarning } from '../../../simulator/complaints'
 import { startShop, world } from '../../../simulator/renderScene'
 import { api, portable } from '../../../simulator/services/catalog'
 import { huntIds } from '../../../simulator/services/samples/treasureHunts'
@@ -68,14 +69,33 @@ describe('joining', () => {
     ])
   })
 
-  test('it is free in one hunt only, also on a page that shows several', async () => {
-    const { pressProduct, press } = await showHunt(huntIds.onlyOne, newcomer)
+  test.each([
+    ['that was answered', undefined],
+    ['whose answer was lost', () => world.loseReply(portable.GET_CREATEPLUSPOINTLOCK)]
+  ])('a join %s was the only free one, also on a page that shows several hunts', async (_name, disturb) => {
+    const { pressProduct, press } = await showHunt(huntIds.onlyOne, newcomer, disturb)
     render(<LancoinLotteryWidget clusterId={String(huntIds.running)} />)
     await vi.waitFor(() => expect(screen.getAllByText('首次免费夺宝')).toHaveLength(5))
     await pressProduct(0)
     await press('确定参与')
     await vi.waitFor(() => expect(screen.getAllByText('立即夺宝')).toHaveLength(3))
     expect(screen.queryByText('首次免费夺宝')).toBeNull()
+  })
+
+  test('it stays free when the join has never reached the service', async () => {
+    allowWarning(/^BaseStoreError$/)
+    const { pressProduct, press } = await showHunt(huntIds.running, newcomer)
+    await pressProduct(0)
+    world.fail(portable.GET_CREATEPLUSPOINTLOCK, { once: true })
+    const mend = world.fail(portable.GET_QUERYPLUSPOINTSLOOTLIST)
+    const loads = world.requests(portable.GET_QUERYPLUSPOINTSLOOTLIST).length
+    await press('确定参与')
+    await vi.waitFor(() => expect(world.requests(portable.GET_QUERYPLUSPOINTSLOOTLIST)).toHaveLength(loads + 1))
+    mend()
+    await pressProduct(0)
+    await press('确定参与')
+    await vi.waitFor(() => expect(entriesOf(newcomer).size).toBe(1))
+    expect(joins().map(({ firstJoin }) => firstJoin)).toEqual(['true', 'true'])
   })
 
   test.each([[false], [undefined]])('with notifications %j the code shows and offers the settings', async (isOn) => {
