@@ -231,7 +231,7 @@ test('the code of an opened capsule stays although the campaign has ended meanwh
   await vi.waitFor(() => expect(screen.queryByLabelText('扭蛋')).toBeNull())
 })
 
-test('the code that the wheel has brought stays although it was the last prize', async () => {
+test('the code that the wheel has brought stays although one prize is left, too few for a wheel', async () => {
   const prepare = () => {
     addChances(member, TURNTABLE)
     setNextPrize(member, TURNTABLE, prizes.kettle)
@@ -240,11 +240,12 @@ test('the code that the wheel has brought stays although it was the last prize',
   await draw()
   await pass(10_000)
   await seen('兑奖码')
-  world.replace(serve(api.LOTTERY_INIT, () => succeed({ defId: TURNTABLE, prizeInfoList: [] })))
+  world.replace(serve(api.LOTTERY_INIT, () => succeed({ defId: TURNTABLE, prizeInfoList: [{ prizeId: 1 }] })))
   const counts = world.requests(api.GET_LOTTERY_REST_TIMES).length
   act(() => reportAppState('background'))
   act(() => reportAppState('active'))
-  await asked(api.GET_LOTTERY_REST_TIMES, counts + 1)
+  // Of the wheel and of the egg machine.
+  await asked(api.GET_LOTTERY_REST_TIMES, counts + 2)
   await pass(100)
   screen.getByText('兑奖码')
 })

@@ -43,8 +43,8 @@ export class WidgetLotteryDrawStore extends BaseStore {
     const isLatest = this.begin()
     const { result } = await lotteryService.campaign(campaignId)
     if (!result || !isLatest()) return
-    // The last prize may just have been drawn. Its card would go with the wheel.
-    if (!this.isInLottery || result.prizeInfoList?.length) this.showCampaign(result)
+    // With less than two prizes the wheel goes, and would take the card of the one that was drawn with it.
+    if (!this.isInLottery || (result.prizeInfoList ?? []).length > 1) this.showCampaign(result)
     await this.getRestTimes()
   }
 
