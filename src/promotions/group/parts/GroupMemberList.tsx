@@ -36,7 +36,8 @@ export function GroupMemberList({ groupMemberList = [], groupRemainNumber = 0, c
 const place = { height: AVATAR_SIDE, marginHorizontal: getPt(18), marginBottom: INSET }
 
 const styles = StyleSheet.create({
-  list: { justifyContent: 'center', marginHorizontal: INSET, paddingTop: INSET, paddingHorizontal: INSET },
+  // Five seats fit into a line of 630 units. Rounded to whole pixels, they need a little more.
+  list: { justifyContent: 'center', marginHorizontal: INSET, paddingTop: INSET, paddingHorizontal: getPt(20) },
   seat: { ...place, width: AVATAR_SIDE },
   more: { ...place, justifyContent: 'center' },
   badge: {
