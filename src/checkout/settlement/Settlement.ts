@@ -199,12 +199,13 @@ export class Settlement {
     this.markInitialized()
     this.listener.onInit()
     this.listener.onPriced(true)
-    const offers = store.checkAfterInit(couponData)
-    offers.then(this.wait.end)
+    const coupons = store.checkAfterInit(couponData)
+    coupons.then(this.wait.end)
     // Whether the member card is offered must not hold up the purchase.
-    const best = await Promise.race([offers, pause(PATIENCE).then(() => store.couponsWithOffer)])
+    const best = (await Promise.race([coupons, pause(PATIENCE)])) ?? store.couponsWithOffer
     // The coupons of a pre-sale are used on its balance.
     if (isLatest()) await this.onCouponSelected(this.isPreSale ? [] : this.ownCouponsOr(best))
+    // From here on the order can be paid, and the pay methods stand in what has waited.
     this.wait.end()
   }
 

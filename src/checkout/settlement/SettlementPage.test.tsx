@@ -110,7 +110,7 @@ test('the card brings its prices, coupon and coins, and leaves the plain coin ti
   expect(coinsOf(regular)).toBe(120)
 })
 
-test('a coupon chosen while the offer of the card is still on its way stays chosen', async () => {
+test('a purchase doesn’t wait for a late offer of the card, and a coupon chosen meanwhile stays chosen', async () => {
   let answer = () => {}
   const { press } = await settle(buying(goods.slimFridge), regular, () => {
     grantCoupon(regular, 7301)
@@ -122,7 +122,9 @@ test('a coupon chosen while the offer of the card is still on its way stays chos
   await press('优惠券')
   await press(/20元无门槛券/)
   await press('确定')
+  await comesTo('应付：¥1679')
   answer()
+  await sees('开通会员专享')
   await comesTo('应付：¥1679')
 })
 
