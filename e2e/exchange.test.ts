@@ -57,6 +57,7 @@ test('a shopper signs in, exchanges a coupon and a phone top-up, and finds all t
   const params = { orderCode: ordersOf(regular)[0]?.orderCode }
   const detail = await openScene('CommonOrderDetailPage', { ...regular, params })
   await text(detail, '充值号码：13800010002').waitFor()
+  await text(detail, '20澜币+¥8').waitFor()
   await text(detail, '充值已完成，欢迎你再次光临').waitFor()
 
   for (const scene of ['TovraCoinListPage', 'LanCoinDetailListPage']) {

@@ -8,9 +8,9 @@ import type { Good } from '../samples/goods'
 import { specialGoods } from '../samples/specialGoods'
 import { isMemberCard, skuOf, takeStock } from '../shop/goods'
 import type { Line } from '../shop/linePrices'
-import { plus } from '../shop/money'
+import { minus, plus } from '../shop/money'
 import type { Order } from '../shop/orders'
-import { priceLines } from '../shop/pricing'
+import { priceLines, usableCoupons } from '../shop/pricing'
 
 const { memberCard, descaler: cardGift } = specialGoods
 
@@ -35,15 +35,20 @@ export function addCardGift(order: Order) {
 
 /** What these goods would save with the card. Visitors may ask too. */
 function memberDiscount({ user, body }: ServiceRequest) {
-  const lines: Line[] = [...body.skuPurchaseBeans, { skuId: memberCard.skuId, quantity: 1 }]
-  const { vipDiscount, couponDiscount, usableCoins } = priceLines(user, lines, { coupons: [couponKinds.withCard] })
+  const goods: Line[] = body.skuPurchaseBeans
+  const withCard = [...goods, { skuId: memberCard.skuId, quantity: 1 }]
+  const quote = priceLines(user, withCard, { coupons: [couponKinds.withCard], useCoins: true })
+  const { vipDiscount, couponDiscount, usableCoins, paymentPrice } = quote
+  // The card's coupon takes the place of the shopper's own, which may be worth more than all that the card saves.
+  const withoutCard = priceLines(user, goods, { coupons: user && usableCoupons(user, goods).slice(0, 1) })
+  const saves = minus(paymentPrice, memberCard.price) < withoutCard.paymentPrice
   return succeed({
     plusPrice: memberCard.price,
     couponDefId: couponDiscount ? couponKinds.withCard.cmpnId : null,
     plusDisCount: vipDiscount || null,
     couponAmount: couponDiscount || null,
     availableCoins: usableCoins || null,
-    reduceAmount: plus(vipDiscount, couponDiscount, usableCoins),
+    reduceAmount: saves ? plus(vipDiscount, couponDiscount, usableCoins) : null,
     skus: [memberCard, cardGift].map(offerSkuOf),
     memberShipPrivilegesBags: rights({ 开卡礼包: 'gift', 每月领券: 'coupon' }),
     memberShipPrivileges: rights({

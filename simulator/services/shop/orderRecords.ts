@@ -15,6 +15,7 @@ import { dealFields } from './dealPhases'
 import { evaluateStatusOf } from './evaluations'
 import { isMemberCard, isVirtual } from './goods'
 import { perPiece, times } from './money'
+import { coinPriceOf } from './orderSteps'
 import { type Order, preSaleOfOrder } from './orders'
 import { rechargeOf } from './partnerRights'
 import { refundStatusOf } from './refunds'
@@ -112,7 +113,7 @@ function preSaleFields(order: Order): Partial<OrderRecord> {
 export function orderRecordOf(order: Order): OrderRecord {
   const { orderId, orderCode, createdTime, updatedTime, remark, receiver } = order
   const { paymentPrice, prodPrice, deliveryFee, installFee, annualMembershipFee, discountDeliveryFee } = order
-  const { vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount, virtualCurrencyDiscount } = order
+  const { vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount } = order
   const [payment] = order.payments
   const bought = order.lines.map(({ sku, quantity, paid }) => skuRecord(order, sku, quantity, paid))
   // A member card that comes with other goods stands apart from them.
@@ -122,7 +123,8 @@ export function orderRecordOf(order: Order): OrderRecord {
   return {
     ...{ orderId, orderCode, createdTime, updatedTime, remark },
     ...{ paymentPrice, prodPrice, deliveryFee, installFee, annualMembershipFee, discountDeliveryFee },
-    ...{ vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount, virtualCurrencyDiscount },
+    ...{ vipDiscount, couponDiscount, campaignDiscount, giftGoodsDiscount },
+    virtualCurrencyDiscount: coinPriceOf(order) || order.virtualCurrencyDiscount,
     packageDiscount: order.packageDiscount,
     ...preSaleFields(order),
     ...dealFields(order),

@@ -46,7 +46,8 @@ const piecesOf = ({ lines, gifts }: Pick<Order, 'lines' | 'gifts'>) => [
 ]
 
 /** What partners' rights cost beside their cash. */
-const coinPriceOf = ({ lines }: Order) => sumOf(lines, ({ campaign, quantity }) => (campaign?.coins ?? 0) * quantity)
+export const coinPriceOf = ({ lines }: Order) =>
+  sumOf(lines, ({ campaign, quantity }) => (campaign?.coins ?? 0) * quantity)
 
 function spend(order: Order, coupons: Coupon[]) {
   for (const coupon of coupons) coupon.status = couponStatus.COUPON_USE

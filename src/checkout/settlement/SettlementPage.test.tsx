@@ -89,6 +89,12 @@ test('a dropped coupon and a dropped gift stay out of the order, and a closed ch
   expect(ordersOf(member)[0]).toMatchObject({ paymentPrice: 2599, couponIds: [], gifts: [] })
 })
 
+test('the card promises no saving where its coupon takes the place of a better one', async () => {
+  await settle(buying(goods.fridge), regular, () => grantCoupon(regular, 7102))
+  await comesTo('应付：¥4299')
+  screen.getByText('开卡立享会员8大权益')
+})
+
 test('the card brings its prices, coupon and coins, and leaves the plain coin tick as it was', async () => {
   const { press, pay } = await settle(buying(goods.mintFridge), regular)
   await comesTo('应付：¥4219')
