@@ -6,6 +6,8 @@ import { httpClient } from '../../foundation/net/httpClient'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { BaseStore } from '../../foundation/stores/BaseStore'
 import { ReplyOrder } from '../../foundation/stores/latest'
+import { serverNow } from '../../foundation/util/serverNow'
+import { formatTimeStampToDate } from '../../foundation/util/time'
 import { identityStore } from '../../shell/identity/identityStore'
 import { loginStore } from '../../shell/login/loginStore'
 import {
@@ -67,6 +69,8 @@ class NewPlusMemberStore extends BaseStore {
   @observableRef accessor plusPackage: PlusPackage | undefined
   @observableRef private accessor found = UNKNOWN
 
+  /** The date on which the package came. Its price may change overnight. */
+  private packageDate?: string
   /** JSON text of the identity at the last query. */
   private lastIdentity?: string
   private readonly configs = new ReplyOrder()
@@ -109,9 +113,13 @@ class NewPlusMemberStore extends BaseStore {
     return Object.keys(this.config).length ? this.config : this.fetchConfig()
   }
 
-  /** The one that is kept, else a fresh one. */
+  get hasTodaysPackage() {
+    return Boolean(this.plusPackage) && this.packageDate === formatTimeStampToDate(serverNow())
+  }
+
+  /** The one that is kept since today, else a fresh one. */
   async getPlusPackage() {
-    return this.plusPackage ?? this.fetchPackage()
+    return this.hasTodaysPackage ? this.plusPackage : this.fetchPackage()
   }
 
   async fetchConfig() {
@@ -135,7 +143,8 @@ class NewPlusMemberStore extends BaseStore {
   async fetchPackage() {
     const mayShow = this.packages.ask()
     const { ok, kind, result, error } = await askForPackage()
-    if (kind === 'noReply') this._handleError(error)
+    this.packageDate = ok ? formatTimeStampToDate(serverNow()) : undefined
+    if (kind === 'noReply' && !this.plusPackage) this._handleError(error)
     if (!ok) return undefined
     if (!mayShow()) return this.plusPackage
     runInAction(() => {

@@ -3,9 +3,10 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { renderScene, startShop, world } from '../../../../simulator/renderScene'
 import { api, portable } from '../../../../simulator/services/catalog'
 import { serve, succeed } from '../../../../simulator/services/route'
-import { customerOf, shoppers } from '../../../../simulator/services/shop/customers'
+import { customerOf, grantMembership, shoppers } from '../../../../simulator/services/shop/customers'
 import { IdentityTypes, PlusMemberType, UserGradeType } from '../../../foundation/enums/IdentityEnums'
 import { consoleLogInfos, RequestLog } from '../../../foundation/net/RequestLog'
+import { DAY } from '../../../foundation/util/time'
 import { identityStore } from '../../../shell/identity/identityStore'
 import { reportAppState } from '../../../toolkit/appState'
 import { newPlusMemberStore } from '../newPlusMemberStore'
@@ -48,6 +49,33 @@ test('a member whose package could not be read isn’t told of 0 rights, and it 
   act(() => reportAppState('background'))
   act(() => reportAppState('active'))
   await screen.findByText('当前已解锁8项权益')
+})
+
+test('yesterday’s price of the card gives way to today’s, and stays until that has come', async () => {
+  const sellFor = (price: number) => world.replace(serve(api.GET_PLUS_PACKAGE, () => succeed({ price, skuId: '1' })))
+  const comeBack = () => {
+    act(() => reportAppState('background'))
+    act(() => reportAppState('active'))
+  }
+  await renderScene('PlusMemberCenterPage', {
+    user,
+    prepare: () => {
+      newPlusMemberStore.plusPackage = undefined
+      sellFor(99)
+    }
+  })
+  await screen.findByText('限时 ￥99/年')
+  vi.setSystemTime(Date.now() + DAY)
+  const mend = world.fail(api.GET_PLUS_PACKAGE)
+  const loads = world.requests(api.GET_PLUS_PACKAGE).length
+  comeBack()
+  await vi.waitFor(() => expect(world.requests(api.GET_PLUS_PACKAGE)).toHaveLength(loads + 1))
+  await screen.findByText(/网络/)
+  screen.getByText('限时 ￥99/年')
+  mend()
+  sellFor(199)
+  comeBack()
+  await screen.findByText('限时 ￥199/年')
 })
 
 test('a membership without an end isn’t said to be over', async () => {
@@ -114,6 +142,33 @@ test('a free upgrade that got no reply can be tried again', async () => {
   vi.setSystemTime(Date.now() + 1000)
   await press('立即免费升级')
   await screen.findByText('升级成功')
+  await screen.findByText('当前已解锁8项权益')
+  expect(screen.queryByText('PLUS会员邀请函')).toBeNull()
+})
+
+test.each([
+  ['a code whose reply was lost', 'PLUS30', () => world.loseReply(api.MEMBER_BY_CODE)],
+  ['an earlier press, as the refusal of the next one shows', 'USED', () => grantMembership(regular, 30)]
+])('a membership that came with %s is found, and no card offered', async (_name, code, grant) => {
+  const { press } = await renderScene('PlusMemberCenterPage', { user })
+  await screen.findAllByText('立即开卡')
+  grant()
+  await press('兑换')
+  fireEvent.change(await screen.findByPlaceholderText('请输入会员兑换码'), { target: { value: code } })
+  await press('兑换')
+  await screen.findByText('升级礼包')
+  expect(screen.queryByText('立即开卡')).toBeNull()
+})
+
+test('a free upgrade whose reply was lost takes its letter away', async () => {
+  const { press } = await renderScene('PlusMemberCenterPage', {
+    user,
+    prepare: () => {
+      customerOf(regular).membership = IdentityTypes.TOBE_PLUS
+      world.loseReply(api.ACTIVE_MEMBER)
+    }
+  })
+  await press('立即免费升级')
   await screen.findByText('当前已解锁8项权益')
   expect(screen.queryByText('PLUS会员邀请函')).toBeNull()
 })

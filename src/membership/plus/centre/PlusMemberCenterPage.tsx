@@ -66,7 +66,7 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     super.onLoad()
     statusBar.setStyle('light-content')
     this.schedule.keep(reaction(() => identityStore.userGradeType, this.store.showCard, { fireImmediately: true }))
-    this.schedule.keep(reaction(() => identityStore.isJoining, this.afterJoining))
+    this.schedule.keep(reaction(() => identityStore.isJoining, this.showMember))
     this.afterInteractions(() => this.initData({ reportsShow: true }))
     this.afterInteractions(() => this.takeSuccessOpen())
   }
@@ -106,16 +106,18 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
     // A page that doesn't show now asks again at its next show.
     const isInvited = newPlusMemberStore.userStatus === IdentityTypes.TOBE_PLUS && !identityStore.isJoining
     if (isInvited && this.isOnTop) this.showUpgradeDialog()
-    const isComplete = !this.store.showSkeleton && newPlusMemberStore.plusPackage
+    const isComplete = !this.store.showSkeleton && newPlusMemberStore.hasTodaysPackage
     if (status === this.userStatus && !force && isComplete) return
     this.userStatus = status
     this.dialogs.openPlusKefuModal(contact)
     if ((await this.store.getRightsList()) && (await this.store.getPlusPackage())) this.startAutoScroll(status)
   }
 
-  /** A page that doesn't show now asks at its next show. */
-  private readonly afterJoining = (isJoining: boolean) => {
-    if (!isJoining && this.isOnTop) this.initData()
+  /** Once a membership has come. A page that doesn't show now asks at its next show. */
+  private readonly showMember = () => {
+    if (!identityStore.isPlusMember || identityStore.isJoining || !this.isOnTop) return
+    this.closeInvitation?.()
+    this.initData()
   }
 
   private readonly errInit = () => this.initData({ force: true })
@@ -150,9 +152,10 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private readonly onSubmit = async (entry: MemberCodeEntry) => {
     reportClick(categoryConf.PLUS_CENTER_EXCHANGE_POP)
     const { kind, ok, result, desc } = await this.store.activateMemberByCode(entry)
-    if (kind === 'noReply') return
+    // The code may have been redeemed all the same.
+    if (kind === 'noReply') return void identityStore.awaitMembership()
     this.dialogs.closeExchange()
-    if (!ok) return Toast.show(desc ?? '')
+    if (!ok) return this.refuse(desc ?? '')
     this.dialogs.celebrate(result?.packageResps ?? [], readable`成功兑换PLUS${result?.membershipName ?? ''}`)
     identityStore.awaitMembership()
   }
@@ -165,11 +168,18 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private readonly activeMember = oneAtATime(async () => {
     reportClick(categoryConf.PLUS_CENTER_BETA_POP_GET)
     const isGranted = await this.store.activeMember()
-    if (isGranted === undefined) return
+    if (isGranted === undefined) return void identityStore.awaitMembership()
     this.closeInvitation?.()
-    Toast.show(isGranted ? '升级成功' : '抱歉，你暂不符合本次活动资格')
-    if (isGranted) identityStore.awaitMembership()
+    if (!isGranted) return this.refuse('抱歉，你暂不符合本次活动资格')
+    Toast.show('升级成功')
+    identityStore.awaitMembership()
   })
+
+  /** The membership may have been granted by an earlier press, whose reply was lost. */
+  private refuse(reason: string) {
+    Toast.show(reason)
+    identityStore.getPlusMemberType(true, this.showMember)
+  }
 
   private readonly afterSuccessModal = () => {
     this.dialogs.endCelebration()
