@@ -5,6 +5,7 @@ import { ROOT_SHOWS } from '../toolkit/roots'
 interface ShopView {
   identifier?: string
   takeOver: () => void
+  giveWay?: () => void
 }
 
 /** What the host tells when a view comes or goes. */
@@ -31,8 +32,8 @@ function bringToFront(view: ShopView) {
  * Several shop views live in one run, but there is one router in force. A view takes over when it comes to the front, also
  * because the one over it closes. The answer is for its end.
  */
-export function joinViews(identifier: string | undefined, takeOver: () => void) {
-  const view = { identifier, takeOver }
+export function joinViews(identifier: string | undefined, takeOver: () => void, giveWay?: () => void) {
+  const view = { identifier, takeOver, giveWay }
   if (isCovered(identifier) && views.length > 0) views = [view, ...views]
   else bringToFront(view)
   return () => {
@@ -50,8 +51,11 @@ function uncover({ identifier }: HostViewEvent) {
   if (view && (wasCovered || view !== views.at(-1))) bringToFront(view)
 }
 
-// A view is seen while the one above still slides away, and reported only after that.
-deviceEvents.addListener<HostViewEvent>(ROOT_SHOWS, (view) => isCovered(view.identifier) && uncover(view))
+// A view is seen while the one above still slides away. The host reports it only after that, or never.
+deviceEvents.addListener<HostViewEvent>(ROOT_SHOWS, (shown) => {
+  views.at(-1)?.giveWay?.()
+  uncover(shown)
+})
 deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, uncover)
 deviceEvents.addListener<HostViewEvent>(EventNames.RN_VIEW_WILL_DISAPPEAR, ({ identifier }) => {
   covered.add(identifier)

@@ -7,6 +7,7 @@ import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { pressBackKey } from '../../toolkit/backKey'
 import { deviceEvents, type Subscription } from '../../toolkit/events'
 import { runAfterInteractions } from '../../toolkit/interactions'
+import { ROOT_SHOWS } from '../../toolkit/roots'
 import { loginStore } from '../login/loginStore'
 import { BasePage } from '../page/BasePage'
 import { defineScene } from '../page/defineScene'
@@ -275,6 +276,18 @@ test('the hide of a view that closes is reported once, also by a host that doesn
   leaveShop()
   close()
   expect(heard()).toBe('hide-productdetails, Details onUnLoad')
+})
+
+test('a host that doesn’t tell of its views shows a tab again, which is in force before the view over it has closed', async () => {
+  for (const identifier of ['tab', 'other tab']) await start({ app: 'RodizEdez_Home', identifier })
+  const close = await start({ identifier: 'view' })
+  await open('DetailsPage', { type: 'replace' })
+  heard()
+  leaveShop()
+  deviceEvents.emit(ROOT_SHOWS, { identifier: 'tab' })
+  close()
+  expect(NativeInterface.getIdentifier()).toBe('tab')
+  expect(heard()).toBe('hide-productdetails, Home onLoad, Home onShow, Details onUnLoad')
 })
 
 test('a view that is left while it still slides in reports its page as hidden once', async () => {

@@ -100,7 +100,7 @@ export class AppRouter extends Component<AppRouterProps> {
       deviceEvents.addListener(EventNames.RN_VIEW_WILL_DISAPPEAR, this.viewWillDisappear)
     ]
     this.releases = [
-      joinViews(this.props.identifier, this.takeOver),
+      joinViews(this.props.identifier, this.takeOver, () => this.viewWillDisappear(this.props)),
       onBackKey(this.pressBack, 'router', this.context?.id)
     ]
     // A tab has one screen, which never changes; a stack is ready once its first real screen takes the entry's place.
