@@ -196,6 +196,22 @@ test.each([
   expect(log).toContain('buyer: false')
 })
 
+test('a login page that is slow to come keeps the press waiting, where the host tells of its views', async () => {
+  const { log, check, tell } = await start()
+  await tell('appear', 'view')
+  check('buyer', { autoPull: true })
+  await vi.advanceTimersByTimeAsync(9000)
+  await tell('disappear', 'view')
+  await vi.runAllTimersAsync()
+  expect(log).toEqual(['asked', 'login page'])
+  await tell('appear', 'view')
+  expect(log).toContain('buyer: false')
+
+  check('next', { autoPull: true })
+  await vi.runAllTimersAsync()
+  expect(log, 'a login page that never comes').toContain('next: false')
+})
+
 test.each([
   ['without a login page', { version: '3.2.0' }, '请使用手机app登录'],
   ['that names no events of its views', { names: {} }, 'login page'],

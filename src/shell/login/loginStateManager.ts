@@ -17,7 +17,11 @@ const {
 } = EventNames
 
 /** Milliseconds. A login page that hasn't covered the shop by then is one whose end the host won't report. */
-const PATIENCE = 3000
+let patience = 3000
+// A host that tells of the shop's views will tell of that end too, however slowly the page comes.
+deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, () => {
+  patience = 10_000
+})
 
 const isSignedIn = ({ token, userCode }: UserInfo) =>
   [token, userCode].every((value) => Boolean(value) && value !== '-1')
@@ -103,7 +107,7 @@ class LoginStateManager extends AbstractLogin {
     })
     // A view that still slides in appears once more before the login page covers it.
     const returning = deviceEvents.addListener(EventNames.RN_VIEW_DID_APPEAR, () => hasLeft && goOn())
-    setTimeout(() => hasLeft || goOn(), PATIENCE)
+    setTimeout(() => hasLeft || goOn(), patience)
   }
 }
 
