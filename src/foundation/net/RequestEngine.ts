@@ -47,7 +47,7 @@ function readReply({ status, text }: HttpResponse, { keepGaps }: RequestOptions)
 /** Some replies tell the time themselves. The header of all others has whole seconds only. */
 function noteTimeOf({ headers }: HttpResponse, reply: Reply, askedAt: Moment) {
   const { sysTime, serverTimestamp, now, currentTime, result } = reply?.mobBaseRes ?? {}
-  const exact = sysTime ?? serverTimestamp ?? now ?? currentTime ?? result?.currentTime
+  const exact = sysTime ?? serverTimestamp ?? now ?? currentTime ?? result?.currentTime ?? result?.now
   if (exact) noteServerTime(exact, askedAt)
   else noteServerTime(Date.parse(headers.date ?? ''), askedAt, 1000)
 }

@@ -15,7 +15,7 @@ import { HttpImpl } from '../inject/HttpImpl'
 import { LoginInjector } from '../inject/points'
 import type { Query, RequestOptions } from '../types'
 import { CryptoUtil } from '../util/CryptoUtil'
-import { isServerTimeKnown } from '../util/serverNow'
+import { isServerTimeKnown, noteServerTime } from '../util/serverNow'
 import { ApiCatalog } from './ApiCatalog'
 import { checkAmounts } from './checkAmounts'
 import { checkCount, checkRecords, checkTexts } from './checks'
@@ -115,6 +115,15 @@ test.each<[string, string, Query | null, string]>([
   const send = answerWith({})
   await settle(httpClient.get(url, query))
   expect(send.mock.lastCall?.[0].url).toBe(expected)
+})
+
+test.each([
+  ['beside the result', { now: 1_900_000_000_000 }],
+  ['in the result of an order', { result: { now: 1_900_000_000_000 } }]
+])('hears the server’s time %s', async (_place, envelope) => {
+  answerWith({ mobBaseRes: { code: 100, ...envelope } })
+  await settle(httpClient.get(address))
+  expect(vi.mocked(noteServerTime).mock.lastCall?.[0]).toBe(1_900_000_000_000)
 })
 
 test('tells the services who asks, and leaves out what it does not know', async () => {
