@@ -11,7 +11,8 @@ import { MyMessageDialog } from '../../kit/modal/MyMessageDialog'
 import { Toast } from '../../shell/overlay/Toast'
 import { ScrollView, StyleSheet, statusBar, Text } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
-import { finishHostPayment, isGroupPayment, whenPaid } from './afterPayment'
+import { finishHostPayment, isGroupPayment, openSettledOrder, payingPlace, whenPaid } from './afterPayment'
+import { askPayState } from './askPayState'
 import { reasonOf } from './hostPayment'
 import { PayMethodList } from './PayMethodList'
 import { PaymentStore } from './PaymentStore'
@@ -42,6 +43,7 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
   private readonly store = new PaymentStore()
   private readonly dialog = createRef<MyMessageDialog>()
   private readonly payment = whenPaid(this.props.orderCode, this.props.close)
+  private readonly place = payingPlace()
 
   override componentDidMount() {
     statusBar.setStyle('dark-content')
@@ -60,8 +62,16 @@ export class PayPopup extends Component<PayPopupProps & { close: () => void }> {
       onPaid?.()
       finishHostPayment({ orderCode, isGroup, instanceId, paymentPrice, ...payment })
     })
+    if (outcome?.kind === 'notStarted') return this.leaveWhereNothingIsDue()
     if (outcome && outcome.kind !== 'paid' && outcome.kind !== 'unreadable')
       Toast.show(reasonOf(outcome, isGroup) ?? '')
+  }
+
+  /** The order may have been paid or closed meanwhile. */
+  private async leaveWhereNothingIsDue() {
+    const { orderCode } = this.props
+    const state = await askPayState(orderCode)
+    if (state && state !== 'due' && !this.store.isReleased) openSettledOrder(orderCode, this.place)
   }
 
   readonly cancelPayment = async () => {

@@ -33,7 +33,7 @@ export class PaymentStore {
   @observable accessor selected = 0
   @observableRef private accessor loading: Promise<void> | undefined
   private isPaid = false
-  private isReleased = false
+  isReleased = false
 
   get isLoading() {
     return Boolean(this.loading)

@@ -118,3 +118,11 @@ export function finishCodePayment(order: PaidOrder) {
   if (order.isGroup) openPaidOrderSoon(order)
   else openPaidOrder(order)
 }
+
+/** For an order of which nothing is due any more, though no payment of the shop has told so. */
+export function openSettledOrder(orderCode: string, { router, screenKey }: PayingPlace) {
+  // An attempt whose result comes now would lead to it once more.
+  settled.set(orderCode, attempts)
+  paidOrders.emit(orderCode)
+  router?.open('CommonOrderDetailPage', { orderCode, type: 'replace', replaces: screenKey })
+}

@@ -8,8 +8,8 @@ import { isCovered } from '../../shell/frontView'
 import { appState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
 import type { HostPayResult, HostRecord } from '../../toolkit/hostModules'
-import type { PayOrderReply } from './payRecords'
-import { isPaid } from './payService'
+import { type PayOrderReply, payInfoStatus, saysPaid } from './payRecords'
+import { askPayResult } from './payService'
 
 /** How an attempt to pay ended. Why one was `notStarted` the shopper has been told. */
 export interface PayOutcome {
@@ -19,7 +19,6 @@ export interface PayOutcome {
 
 const PAID = ['0', '9000']
 const CANCELLED = '-2'
-const CANCELLED_TEXT = '已取消支付'
 
 /** How long the shop waits for the payment app's answer while the shopper looks at the shop. */
 const PATIENCE = 3000
@@ -34,6 +33,13 @@ function readHostAnswer(answer: HostRecord<HostPayResult>): PayOutcome {
   const errNo = String(result.errNo)
   if (PAID.includes(errNo)) return { kind: 'paid' }
   return { kind: errNo === CANCELLED ? 'cancelled' : 'failed', errMsg: result.errMsg }
+}
+
+/** Nothing while the pay service waits for the payment, or can't be reached. */
+async function outcomeOfPayOrder(busiCode: string): Promise<PayOutcome | undefined> {
+  const { result } = await askPayResult(busiCode, { silent: true })
+  if (saysPaid(result)) return { kind: 'paid' }
+  return Number(result?.payInfoStatus) === payInfoStatus.PAY_FAIL ? { kind: 'failed' } : undefined
 }
 
 /** Calls once the shop has been in front for that long. Answers the way to stop it. */
@@ -61,8 +67,8 @@ const text = (field?: string | null) => field ?? ''
 
 /**
  * Hands a pay order to the host's Alipay or WeChat Pay and waits until the shopper is back. Some payment apps say nothing
- * to who returns by the task switcher: the attempt then ends as cancelled, unless the pay service knows better. `onPaid`
- * is called for a payment that is told later, too.
+ * to who returns by the task switcher, or report a failure when only their line to the bank was lost: so the pay service
+ * is asked before the attempt ends. `onPaid` is called for a payment that is told later, too.
  */
 export function payThroughHost(payCode: string | undefined, payOrder: PayOrderReply, onPaid: () => void) {
   const isAlipay = payCode === 'ALI_APP'
@@ -73,17 +79,27 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
       if (outcome.kind === 'paid') onPaid()
       resolve(outcome)
     }
-    const stopWaiting = whenInFrontFor(PATIENCE, async () => {
-      const lastWord = isPaid(payOrder.busiCode).then((isSo) => isSo && end({ kind: 'paid' }))
-      await Promise.race([lastWord, pause(LAST_PATIENCE)])
-      // Nothing has failed, and the words for a group that is cancelled would say so.
-      end({ kind: 'cancelled', errMsg: CANCELLED_TEXT })
+    const askPayService = async (told?: PayOutcome) => {
+      const known = await outcomeOfPayOrder(payOrder.busiCode)
+      // Of a failure only the app may have told the reason.
+      if (known) end({ errMsg: told?.errMsg, ...known })
+      return Boolean(known)
+    }
+    const endUnpaid = async (told?: PayOutcome) => {
+      stopWaiting()
+      if (await Promise.race([askPayService(told), pause(LAST_PATIENCE)])) return
+      end(told ?? { kind: 'failed', errMsg: '暂未收到支付结果' })
       for (const time of LATER) {
         await pause(time)
-        if (await isPaid(payOrder.busiCode)) return end({ kind: 'paid' })
+        if (await askPayService()) return
       }
-    })
-    const hear = (answer: HostRecord<HostPayResult>) => end(readHostAnswer(answer))
+    }
+    const stopWaiting = whenInFrontFor(PATIENCE, endUnpaid)
+    const hear = (answer: HostRecord<HostPayResult>) => {
+      const outcome = readHostAnswer(answer)
+      if (outcome.kind === 'paid' || outcome.kind === 'cancelled') end(outcome)
+      else endUnpaid(outcome)
+    }
     if (isAlipay) NativeInterface.aliPay(text(sign), hear)
     else
       NativeInterface.wechatPay(
@@ -104,5 +120,5 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
 /** What the shopper is told about a payment that the host didn't complete. */
 export function reasonOf({ kind, errMsg }: PayOutcome, isGroup: boolean) {
   if (kind === 'notStarted') return undefined
-  return kind === 'cancelled' && !isGroup ? CANCELLED_TEXT : errMsg || '支付失败'
+  return kind === 'cancelled' && !isGroup ? '已取消支付' : errMsg || '支付失败'
 }

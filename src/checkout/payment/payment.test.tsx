@@ -6,7 +6,8 @@ import { startShop, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { shoppers } from '../../../simulator/services/shop/customers'
-import { orderOf } from '../../../simulator/services/shop/orders'
+import { closeOrder, payOrder } from '../../../simulator/services/shop/orderSteps'
+import { type Order, orderOf } from '../../../simulator/services/shop/orders'
 import { AbilityId } from '../../foundation/bridge/AbilityId'
 import { AbilityTable } from '../../foundation/bridge/AbilityTable'
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
@@ -138,7 +139,7 @@ test('without a usable method the page stays, and the payment asks for them agai
 /** The last payment app's way to answer. */
 function muteWechat() {
   const pay = vi.spyOn(NativeInterface, 'wechatPay').mockReturnValue()
-  return (errNo: string) => act(() => pay.mock.lastCall?.[6]?.(JSON.stringify({ errNo, errMsg: '' })))
+  return (errNo: string, errMsg = '') => act(() => pay.mock.lastCall?.[6]?.(JSON.stringify({ errNo, errMsg })))
 }
 
 test('a payment app that stays silent ends the attempt once the shopper is back, and may still say that it is paid', async () => {
@@ -148,10 +149,10 @@ test('a payment app that stays silent ends the attempt once the shopper is back,
   await vi.waitFor(() => expect(payOrders()).toHaveLength(1))
   act(() => reportAppState('background'))
   await pass(10 * 60_000)
-  expect(screen.queryByText('已取消支付')).toBeNull()
+  expect(screen.queryByText('暂未收到支付结果')).toBeNull()
   act(() => reportAppState('active'))
   await pass(3100)
-  await screen.findByText('已取消支付')
+  await screen.findByText('暂未收到支付结果')
   screen.getByText(/^支付剩余时间：1天01:5[23]:\d\d$/)
 
   answer('0')
@@ -175,7 +176,7 @@ test('an app that answers for a silent attempt and the next one at once tells of
   for (const [, , , , , , hear] of pay.mock.calls) act(() => hear?.('{"errNo":"0"}'))
   await pass(2000)
   await opened('MyGroupPurchaseOrder')
-  expect([toast.mock.calls, routes()]).toEqual([[['已取消支付'], ['支付成功']], ['MyGroupPurchaseOrder']])
+  expect([toast.mock.calls, routes()]).toEqual([[['暂未收到支付结果'], ['支付成功']], ['MyGroupPurchaseOrder']])
 })
 
 test('a payment that is told late closes the popup that its order has by then on another screen', async () => {
@@ -224,6 +225,39 @@ test.each([
   await pass(2000)
   await opened('PaymentResultPage')
   await screen.findByText('支付成功')
+})
+
+test.each([
+  ['says that it has it', 100, '支付成功'],
+  ['knows nothing of it', 0, '网络中断']
+])('a payment app reports a failure, and the pay service %s', async (_knowledge, payInfoStatus, message) => {
+  const { press } = await openPopup()
+  const answer = muteWechat()
+  const toast = vi.spyOn(Toast, 'show')
+  await press('确认支付')
+  await vi.waitFor(() => expect(payOrders()).toHaveLength(1))
+  world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus, respAmount: 990 })))
+  answer('-1', '网络中断')
+  await vi.waitFor(() => expect(toast.mock.calls).toEqual([[message]]))
+  expect(Boolean(screen.queryByText('确认支付'))).toBe(payInfoStatus === 0)
+})
+
+test.each([
+  ['paid', '待发货', (order: Order) => payOrder(order)],
+  ['closed', '交易关闭', (order: Order) => closeOrder(order, '不想要了')]
+])('an order that was %s elsewhere is opened instead of asked for again', async (_state, status, change) => {
+  const { press, opened } = await openPopup()
+  world.refuse(api.CREAT_PAYORDER, { desc: '系统繁忙' })
+  await press('确认支付')
+  await screen.findByText('系统繁忙')
+  await pass(1000)
+  screen.getByText('确认支付')
+
+  change(orderOf(shoppers.member, orderCode))
+  await press('确认支付')
+  await opened('CommonOrderDetailPage')
+  await screen.findByText(status)
+  expect(screen.queryByText('确认支付')).toBeNull()
 })
 
 test('the result shows the amount at once, and no status until it has been read', async () => {
