@@ -241,6 +241,19 @@ test('a membership that never comes is waited for ten seconds, and a sign-out en
   expect([identityStore.mayBuyCard, open]).toEqual([true, []])
 })
 
+test('a membership that is granted during an earlier wait is waited for as long', async () => {
+  await signIn('13')
+  await answerAll(success({ status: 5 }))
+  const answers = [identityStore.awaitMembership()]
+  await vi.advanceTimersByTimeAsync(9000)
+  answers.push(identityStore.awaitMembership())
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(identityStore.mayBuyCard).toBe(false)
+  await answerAll(success({ status: 1 }))
+  expect(await Promise.all(answers)).toEqual([false, true])
+  expect(identityStore.isJoining).toBe(false)
+})
+
 test('a press of a user who has gone learns nothing of the next one', async () => {
   await signIn('10')
   await answerAll(refusal, refusal)

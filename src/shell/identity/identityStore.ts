@@ -12,7 +12,7 @@ import { injected } from '../../foundation/inject/points'
 import { outcomeOf } from '../../foundation/net/outcome'
 import { PortableApiCatalog } from '../../foundation/net/PortableApiCatalog'
 import { StorageKeyEnums } from '../../foundation/storage/storageKeys'
-import { ReplyOrder } from '../../foundation/stores/latest'
+import { latestGuard, ReplyOrder } from '../../foundation/stores/latest'
 import { PortableBaseStore } from '../../foundation/stores/PortableBaseStore'
 import type { LoginResult, RequestOptions, UserInfo } from '../../foundation/types'
 import { EventEmitter } from '../../foundation/util/EventEmitter'
@@ -95,6 +95,7 @@ class IdentityStore extends PortableBaseStore {
   @observableRef private accessor answered: Partial<Record<IdentityFact, true>> = {}
   /** Until then a fetched membership is not asked for again. */
   private freshUntil = 0
+  private readonly beginJoining = latestGuard()
   private readonly memberships = new ReplyOrder()
   private readonly tags = new ReplyOrder()
 
@@ -167,8 +168,12 @@ class IdentityStore extends PortableBaseStore {
     return answer
   }
 
-  /** After the purchase or gift of a membership: asks until it is there, or lasts longer than the one before. */
+  /**
+   * After the purchase or gift of a membership: asks until it is there, or lasts longer than the one before. Answers
+   * whether it has come.
+   */
   @actionBound async awaitMembership() {
+    const isLatest = this.beginJoining()
     const { isPlusMember: wasMember, plusMemberInfo: last } = this
     this.isJoining = true
     const user = await this.findUser()
@@ -181,8 +186,9 @@ class IdentityStore extends PortableBaseStore {
     await when(() => isThere() || !this.isJoining, { timeout: GRANT_DELAY }).catch(() => {})
     clearInterval(timer)
     runInAction(() => {
-      this.isJoining = false
+      if (isLatest()) this.isJoining = false
     })
+    return isThere()
   }
 
   /** Answers whether the user has never bought anything, as far as is known. */

@@ -158,6 +158,7 @@ test.each([
   await press('兑换')
   await screen.findByText('升级礼包')
   expect(screen.queryByText('立即开卡')).toBeNull()
+  await vi.waitFor(() => expect(screen.queryByText('兑换会员')).toBeNull())
 })
 
 test('a free upgrade whose reply was lost takes its letter away', async () => {

@@ -152,8 +152,11 @@ class PlusMemberCenterPage extends BasePage<PlusMemberCenterProps> {
   private readonly onSubmit = async (entry: MemberCodeEntry) => {
     reportClick(categoryConf.PLUS_CENTER_EXCHANGE_POP)
     const { kind, ok, result, desc } = await this.store.activateMemberByCode(entry)
-    // The code may have been redeemed all the same.
-    if (kind === 'noReply') return void identityStore.awaitMembership()
+    if (kind === 'noReply') {
+      // The code may have been redeemed all the same.
+      if (await identityStore.awaitMembership()) this.dialogs.closeExchange()
+      return
+    }
     this.dialogs.closeExchange()
     if (!ok) return this.refuse(desc ?? '')
     this.dialogs.celebrate(result?.packageResps ?? [], readable`成功兑换PLUS${result?.membershipName ?? ''}`)
