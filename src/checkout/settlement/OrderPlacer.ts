@@ -12,8 +12,8 @@ import { readable } from '../../foundation/util/unreadable'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
-import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { AdMarkUtil } from '../../shell/statistics/AdMarkUtil'
+import { openSettledOrder, payingPlace } from '../payment/afterPayment'
 import { askPayState } from '../payment/askPayState'
 import type { CashierReply } from '../payment/payRecords'
 import type { PurchaseItem } from '../purchase'
@@ -199,7 +199,7 @@ export class OrderPlacer {
     if (state !== 'paid') return
     this.waysOut.onPaid()
     Toast.show('该订单已支付过')
-    NavigationHelper.open('CommonOrderDetailPage', { type: 'replace', orderCode })
+    openSettledOrder(orderCode, payingPlace())
   }
 
   /** Its time has run out, or it was cancelled elsewhere. */
