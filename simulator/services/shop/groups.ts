@@ -80,7 +80,7 @@ function ownGroup({ groupId, offer, age, others }: GroupOrderSample): Group {
   const group = { ...sampleGroup(groupId, offer, others, (TIME_TO_FILL - age) / HOUR), orders }
   const [order] = orders
   if (order && order.payments.length > 0) group.members.unshift(memberOf(order))
-  else if (order) order.deadline = order.createdTime + TIME_TO_PAY
+  else if (order?.status === status.ORDER_WAIT_PAY) order.deadline = order.createdTime + TIME_TO_PAY
   return { ...group, successTime: freePlaces(group) === 0 ? clock.fromStart(3 * HOUR - age) : undefined }
 }
 
