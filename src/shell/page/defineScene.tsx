@@ -14,7 +14,7 @@ interface SceneState {
 /** Parameters that one user has chosen: the next one's page begins without them. */
 const withoutChoices = { initialAddress: undefined, isEstimated: undefined }
 /** Parameters that are one user's own: a page that was opened with one of them is nothing to the next user. */
-const ownParameters = ['couponData', 'editData', 'oId', 'profitAmount', 'rechargeAccount']
+const ownParameters = ['countDownId', 'couponData', 'editData', 'oId', 'profitAmount', 'rechargeAccount']
 
 /** Takes the place of such a page, and gives way to the page before it. */
 class LeavingPage extends BasePage {
