@@ -19,7 +19,8 @@ function LoadingLayout({ canBackgroundTouch }: { canBackgroundTouch: boolean }) 
 const marks = new Map<() => void, ReturnType<typeof openWindow>>()
 
 globalThis.showGlobalLoading = (canBackgroundTouch = true) => {
-  const overlay = seenWindow(LoadingLayout) ?? openWindow(<LoadingLayout canBackgroundTouch={canBackgroundTouch} />)
+  const overlay =
+    seenWindow(LoadingLayout) ?? openWindow(<LoadingLayout canBackgroundTouch={canBackgroundTouch} />, true)
   const end = () => {
     if (marks.delete(end) && ![...marks.values()].includes(overlay)) closeWindow(overlay)
   }

@@ -153,6 +153,12 @@ test('the loading mark stays with the screen that waits', async () => {
   end()
   await settle()
   expect([marks(), layers()], 'nothing of it is left').toEqual([0, before])
+
+  await cover(opened)
+  showGlobalLoading(false)
+  await settle()
+  act(() => NavigationHelper.pop())
+  await vi.waitFor(() => expect([marks(), layers()], 'it goes with its screen').toEqual([0, before]))
 })
 
 test('what a page leaves behind stays in its own view when another one has come to the front', async () => {

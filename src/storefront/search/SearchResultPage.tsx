@@ -86,11 +86,6 @@ class SearchResultPage extends BasePage<SearchResultProps> {
 
   private readonly filter = (req: SearchFilter) => this.store.search({ req })
 
-  private readonly leave = () => {
-    hideGlobalLoading(true)
-    goBack()
-  }
-
   private openProduct({ spuId, skuId }: SearchCardModel) {
     reportClick(categoryConf.SEARCH_PRODUCT, { keyword: this.keyword, spu_id: spuId, sku_id: skuId })
     if (spuId) NavigationHelper.open('DetailsPage', { spuId, fromPage })
@@ -149,7 +144,7 @@ class SearchResultPage extends BasePage<SearchResultProps> {
       <View style={styles.page}>
         <View>
           <ProductSearchBar defaultValue={this.keyword} showClearBtn={false} />
-          <TouchableWithoutFeedback accessibilityLabel="返回" style={StyleSheet.absoluteFill} onPress={this.leave} />
+          <TouchableWithoutFeedback accessibilityLabel="返回" style={StyleSheet.absoluteFill} onPress={goBack} />
         </View>
         <SortFilterBar
           selectorList={selectors}
