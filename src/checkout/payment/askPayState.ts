@@ -17,7 +17,7 @@ const payStates: Record<number, PayState | undefined> = {
   [status.ORDER_TRADEDEADLINE]: 'closed'
 }
 
-/** What the order itself says after a refusal. Asks without a word to the shopper, and answers nothing if it can't be read. */
+/** What the order itself says, asked without a word to the shopper. Nothing where it can't be read. */
 export async function askPayState(orderCode: string) {
   const { result } = await askOrder(orderCode, { silent: true })
   return payStates[Number(result?.baseInfo.displayStatus)]

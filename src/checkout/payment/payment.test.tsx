@@ -229,7 +229,8 @@ test.each([
 
 test.each([
   ['says that it has it', 100, '支付成功'],
-  ['knows nothing of it', 0, '网络中断']
+  ['knows nothing of it', 0, '网络中断'],
+  ['confirms it', -100, '网络中断']
 ])('a payment app reports a failure, and the pay service %s', async (_knowledge, payInfoStatus, message) => {
   const { press } = await openPopup()
   const answer = muteWechat()
@@ -239,7 +240,7 @@ test.each([
   world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus, respAmount: 990 })))
   answer('-1', '网络中断')
   await vi.waitFor(() => expect(toast.mock.calls).toEqual([[message]]))
-  expect(Boolean(screen.queryByText('确认支付'))).toBe(payInfoStatus === 0)
+  expect(Boolean(screen.queryByText('确认支付'))).toBe(payInfoStatus !== 100)
 })
 
 test.each([
