@@ -364,15 +364,24 @@ test('a seckill is won before it is ordered, and again only where its order is r
 })
 
 test.each([1, 2])(
-  'who comes with the qualification %i need not win the seckill again',
+  'who comes with the qualification %i wins the seckill again only once it has lapsed',
   async (hasSubmitQualification) => {
     const seckill = { ...buying(goods.tv, 9001), campaignId: 9001, middlePageType: middleType.SECKILL, idx: 2 }
-    const start = () => startCampaign(9001, CampaignTypeEnums.SECKILL)
-    const { pay } = await settle({ ...seckill, hasSubmitQualification }, regular, start)
+    const held = { hasSubmitQualification, qualificationExpiredTime: Date.now() + MINUTE }
+    const { pay } = await settle({ ...seckill, ...held }, regular, () => startCampaign(9001, CampaignTypeEnums.SECKILL))
     await comesTo('应付：¥1999')
+    world.replace(serve(api.SNAPPEDPIMMEDIATELY, () => succeed({ resultCode: 1 })))
+    const accept = world.refuse(api.CREAT_ORDER)
+    for (const [index, wait] of [0, MINUTE].entries()) {
+      vi.setSystemTime(Date.now() + wait)
+      await pay()
+      await eventually(() => expect(created()).toHaveLength(index + 1))
+    }
+    expect(world.requests(api.SNAPPEDPIMMEDIATELY)).toEqual([])
+    accept()
     await pay()
     await atPayment()
-    expect(world.requests(api.SNAPPEDPIMMEDIATELY)).toEqual([])
+    expect(world.requests(api.SNAPPEDPIMMEDIATELY)).toHaveLength(1)
   }
 )
 

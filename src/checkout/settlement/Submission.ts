@@ -62,7 +62,8 @@ interface SubmissionScreen {
 export class Submission {
   @observable private accessor isPaid = false
   private isQualified: boolean
-  private qualifiedAt = serverNow()
+  /** When a seckill that was won is lost again. */
+  private lapsesAt: number
   private readonly placer = new OrderPlacer({
     isOnTop: () => this.screen.isOnTop(),
     seeOrders: () => this.onCancelPay(),
@@ -74,7 +75,8 @@ export class Submission {
     private readonly settlement: Settlement,
     private readonly screen: SubmissionScreen
   ) {
-    const { hasSubmitQualification: held, middlePageType } = settlement.purchase
+    const { hasSubmitQualification: held, qualificationExpiredTime = 0, middlePageType } = settlement.purchase
+    this.lapsesAt = qualificationExpiredTime
     // Only the seckill service knows a 2.
     this.isQualified = held === 1 || (held === 2 && middlePageType === middleType.SECKILL)
   }
@@ -122,7 +124,7 @@ export class Submission {
     if (middlePageType === middleType.SECKILL && idx) this.isQualified = await this.getSnapUp(campaignId ?? '', idx)
     else if (this.settlement.isThirdParty) this.isQualified = await this.getDifferentIndistry(campaignId)
     else return true
-    this.qualifiedAt = serverNow()
+    this.lapsesAt = serverNow() + SECKILL_LASTS
     return this.isQualified
   }
 
@@ -197,7 +199,7 @@ export class Submission {
   private showRefusal({ code, desc }: { code: number; desc?: string }) {
     if (code === CHANGE_THE_ORDER) return this.screen.dialogs.showMessageBox(desc)
     Toast.show(desc || '支付失败，请联系客服')
-    if (!this.settlement.isThirdParty && serverNow() >= this.qualifiedAt + SECKILL_LASTS) this.isQualified = false
+    if (!this.settlement.isThirdParty && serverNow() >= this.lapsesAt) this.isQualified = false
     this.screen.whenOnTop(this.settlement.onRefresh)
   }
 

@@ -24,6 +24,8 @@ export interface SettlementProps {
   idx?: number | null
   /** 1: the seckill has been won, or the stock locked, already. */
   hasSubmitQualification?: number
+  /** When a seckill that has been won already is lost again. */
+  qualificationExpiredTime?: number
   /** A partner's right: one of virtualTypeConfig, the coins that it takes, and where it goes. */
   productType?: number | null
   plusPoints?: number | null

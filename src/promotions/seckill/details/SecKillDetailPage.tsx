@@ -151,6 +151,7 @@ class SecKillDetailPage extends BasePage<{ campaignId?: Id }> {
       initialAddress: currentAddress,
       idx: logicObj?.campaignObj.idx,
       hasSubmitQualification: logicObj?.campaignObj.hasSubmitQualification,
+      qualificationExpiredTime: logicObj?.campaignObj.qualificationExpiredTime,
       campaignId: this.props.campaignId,
       middlePageType: middleType.SECKILL
     }
