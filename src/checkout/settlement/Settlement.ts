@@ -118,7 +118,8 @@ export class Settlement {
    */
   followAddresses() {
     const onAddressChange = () => {
-      if (!this.isCouponInit || this.hasOrderCode) return
+      // There is none either when another user signs in: the last one's addresses go before their form does.
+      if (!this.isCouponInit || this.hasOrderCode || !this.currentDefalutAddress) return
       this.change(() => this.reprice(this.store.orderCurrentCoupons, { isNewAddress: true }))
     }
     const stops = [

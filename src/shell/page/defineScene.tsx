@@ -11,8 +11,8 @@ interface SceneState {
   hasBegun: boolean
 }
 
-/** Parameters that one user has chosen: the next one's page begins without them. */
-const withoutChoices = { initialAddress: undefined, isEstimated: undefined }
+/** Parameters that one user has chosen or won: the next one's page begins without them. */
+const withoutChoices = { initialAddress: undefined, isEstimated: undefined, hasSubmitQualification: undefined }
 /** Parameters that are one user's own: a page that was opened with one of them is nothing to the next user. */
 const ownParameters = ['countDownId', 'couponData', 'editData', 'oId', 'profitAmount', 'rechargeAccount']
 
@@ -45,8 +45,7 @@ export function defineScene<Props extends object>(page: ComponentType<Props>) {
       this.stopWatching = whenNextUser(() => {
         // In a tab of the host pages report their visits themselves, and the last user's ends here.
         if (!NativeInterface.getPureRN()) this._basePageGetObject()?.onRouterGo?.()
-        // At once: the last user's page would ask for a price with their coupons when the addresses change.
-        drawAtOnce(() => this.setState(({ users }) => ({ users: users + 1, hasBegun: this.isOnTop })))
+        this.setState(({ users }) => ({ users: users + 1, hasBegun: this.isOnTop }))
       })
     }
 
