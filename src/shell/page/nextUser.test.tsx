@@ -7,6 +7,7 @@ import { goods } from '../../../simulator/services/samples/goods'
 import { addressesOf } from '../../../simulator/services/shop/addresses'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { comesTo } from '../../../simulator/testSettlement'
+import { middleType } from '../../checkout/purchase'
 import { loginStore } from '../login/loginStore'
 import { NavigationHelper } from '../router/NavigationHelper'
 
@@ -60,6 +61,17 @@ test('the last user’s order form asks for no price in the name of the next', a
   await screen.findByText(/^陈家明/)
   await comesTo('应付：¥2644.9')
   expect(screen.queryByText('优惠券不存在')).toBeNull()
+})
+
+test('the next user has to win the seckill that the last one has won', async () => {
+  const won = { middlePageType: middleType.SECKILL, campaignId: 1, idx: 1, hasSubmitQualification: 1 }
+  const { host, press } = await renderScene('GroupPurchaseOrderPreview', { params: { purchaseList, ...won } })
+  host.signIn(regular.userId)
+  await screen.findByText(/^陈家明/)
+  await comesTo('应付：¥4519')
+  world.refuse(api.SNAPPEDPIMMEDIATELY, { desc: '来晚一步，商品已被抢光' })
+  await press('去支付')
+  await screen.findAllByText('来晚一步，商品已被抢光')
 })
 
 test('under another screen the next user’s page waits for its turn, and leaves the back key to that screen', async () => {
