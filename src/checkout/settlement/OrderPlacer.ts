@@ -193,7 +193,9 @@ export class OrderPlacer {
 
   /** A cashier that is only busy has said so, and the next press asks it again. */
   private async followRefusal(key: string, { orderCode }: CreateOrderReply) {
+    const uncover = showGlobalLoading(false)
     const state = await askPayState(orderCode)
+    uncover()
     if (!this.waysOut.isOnTop()) return
     if (state === 'closed') this.askForAnother(key)
     if (state !== 'paid') return
