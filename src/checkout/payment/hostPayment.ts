@@ -35,13 +35,6 @@ function readHostAnswer(answer: HostRecord<HostPayResult>): PayOutcome {
   return { kind: errNo === CANCELLED ? 'cancelled' : 'failed', errMsg: result.errMsg }
 }
 
-/** Nothing while the pay service waits for the payment, or can't be reached. */
-async function outcomeOfPayOrder(busiCode: string): Promise<PayOutcome | undefined> {
-  const { result } = await askPayResult(busiCode, { silent: true })
-  if (saysPaid(result)) return { kind: 'paid' }
-  return Number(result?.payInfoStatus) === payInfoStatus.PAY_FAIL ? { kind: 'failed' } : undefined
-}
-
 /** Calls once the shop has been in front for that long. Answers the way to stop it. */
 function whenInFrontFor(milliseconds: number, run: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -79,11 +72,13 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
       if (outcome.kind === 'paid') onPaid()
       resolve(outcome)
     }
-    const askPayService = async (told?: PayOutcome) => {
-      const known = await outcomeOfPayOrder(payOrder.busiCode)
-      // Of a failure only the app may have told the reason.
-      if (known) end({ errMsg: told?.errMsg, ...known })
-      return Boolean(known)
+    /** Answers whether the pay service knows how the payment has ended. */
+    const askPayService = async (unpaid: PayOutcome = { kind: 'failed' }) => {
+      const { result } = await askPayResult(payOrder.busiCode, { silent: true })
+      const hasFailed = Number(result?.payInfoStatus) === payInfoStatus.PAY_FAIL
+      if (saysPaid(result)) end({ kind: 'paid' })
+      else if (hasFailed) end(unpaid)
+      return saysPaid(result) || hasFailed
     }
     const endUnpaid = async (told?: PayOutcome) => {
       stopWaiting()

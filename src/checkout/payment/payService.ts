@@ -7,7 +7,7 @@ import type { RequestOptions } from '../../foundation/types'
 import { Toast } from '../../shell/overlay/Toast'
 import { adAttributionReporter } from '../../shell/statistics/adAttributionReporter'
 import { failureText } from '../failureText'
-import { type PayOrderRequest, saysPaid } from './payRecords'
+import type { PayOrderRequest } from './payRecords'
 
 export const RESULT_UNREACHABLE = '网络异常，获取支付结果失败，请重试或联系客服'
 
@@ -23,6 +23,3 @@ export async function createPayOrder(request: PayOrderRequest) {
 
 export const askPayResult = (busiCode?: string, options?: RequestOptions) =>
   outcomeOf(httpClient.post(ApiCatalog.GET_PAYRESULT, null, { payCode: '', busiCode, busiType: 0 }, options))
-
-/** Asks without a word to the shopper. A reply that is lost tells nothing. */
-export const isPaid = async (busiCode: string) => saysPaid((await askPayResult(busiCode, { silent: true })).result)
