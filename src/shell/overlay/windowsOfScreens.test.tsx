@@ -161,6 +161,21 @@ test('the loading mark stays with the screen that waits', async () => {
   await vi.waitFor(() => expect([marks(), layers()], 'it goes with its screen').toEqual([0, before]))
 })
 
+test('a tab whose call hangs can be used again after a visit to another one', async () => {
+  const { host } = await startShop()
+  const turnTo = async (tab: string) => {
+    act(() => host.views.openTab(tab, 0))
+    await vi.waitFor(() => expect(host.views.showing?.element.textContent).not.toBe(''))
+  }
+  const marks = () => host.views.showing?.element.querySelectorAll('[role=status]').length
+  await turnTo('RodizEdez_Mine')
+  showGlobalLoading(false)
+  await vi.waitFor(() => expect(marks()).toBe(1))
+  await turnTo('RodizEdez_Category')
+  await turnTo('RodizEdez_Mine')
+  await vi.waitFor(() => expect(marks()).toBe(0))
+})
+
 test('what a page leaves behind stays in its own view when another one has come to the front', async () => {
   const { host } = await startShop()
   const { router } = NavigationHelper

@@ -147,6 +147,8 @@ export class AppRouter extends Component<AppRouterProps> {
     // The host may say only later that the view has appeared.
     NativeInterface.setIdentifier(this.props.identifier)
     NativeInterface.setPureRN(!this.tab)
+    // Nobody can go back from a tab whose call hangs, only to another tab.
+    if (this.tab) hideGlobalLoading(true)
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
     globalThis.currentPageName = this.currentScreenName
     if (!current?.top) return
