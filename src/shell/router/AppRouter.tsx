@@ -147,7 +147,7 @@ export class AppRouter extends Component<AppRouterProps> {
     // The host may say only later that the view has appeared.
     NativeInterface.setIdentifier(this.props.identifier)
     NativeInterface.setPureRN(!this.tab)
-    // Nobody can go back from a tab whose call hangs, only to another tab.
+    // Going back ends the loading mark of a call that hangs, but a tab can only be left for another one.
     if (this.tab) hideGlobalLoading(true)
     statisticsReporter.setCurrentPage(this.currentScreenCategoryNew)
     globalThis.currentPageName = this.currentScreenName
