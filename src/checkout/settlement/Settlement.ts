@@ -5,6 +5,7 @@ import { pause } from '../../foundation/util/pause'
 import { addressStore } from '../../orders/address/addressStore'
 import type { AddressRecord } from '../../orders/address/addressTypes'
 import { loginStore } from '../../shell/login/loginStore'
+import { whenNextUser } from '../../shell/login/whenNextUser'
 import { checkoutOrderType } from '../purchase'
 import { InvoiceWish } from './InvoiceWish'
 import type { SettlementProps } from './settlementProps'
@@ -118,17 +119,19 @@ export class Settlement {
    */
   followAddresses() {
     const onAddressChange = () => {
-      // There is none either when another user signs in: the last one's addresses go before their form does.
-      if (!this.isCouponInit || this.hasOrderCode || !this.currentDefalutAddress) return
+      if (!this.isCouponInit || this.hasOrderCode) return
       this.change(() => this.reprice(this.store.orderCurrentCoupons, { isNewAddress: true }))
+    }
+    const end = () => {
+      for (const stop of stops) stop()
     }
     const stops = [
       reaction(() => this.invoiceAddress, this.invoice.sendTo, { equals: compareStructural }),
-      reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural })
+      reaction(() => this.currentDefalutAddress, onAddressChange, { equals: compareStructural }),
+      // The last user's addresses go before their form does, which has no price to ask for in the next one's name.
+      whenNextUser(end)
     ]
-    return () => {
-      for (const stop of stops) stop()
-    }
+    return end
   }
 
   /** A paper invoice travels with the goods, or to an address of its own while that exists. */

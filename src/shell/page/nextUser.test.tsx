@@ -54,6 +54,17 @@ test.each([
   await opened('FansListPage')
 })
 
+test('an order form is whole again when its user has signed out and in', async () => {
+  allowWarning(/^BaseStoreError/)
+  const { host } = await renderScene('GroupPurchaseOrderPreview')
+  await comesTo('应付：¥2644.9')
+  host.signIn('')
+  await vi.waitFor(() => expect(screen.queryByText(/^林晓雨/)).toBeNull())
+  host.signIn(member.userId)
+  await screen.findByText(/^林晓雨/)
+  await comesTo('应付：¥2644.9')
+})
+
 test('the last user’s order form asks for no price in the name of the next', async () => {
   const { host } = await renderScene('GroupPurchaseOrderPreview')
   await comesTo('应付：¥2644.9')
