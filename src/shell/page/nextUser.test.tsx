@@ -19,6 +19,8 @@ test.each([
   ['a settlement', 'GroupPurchaseOrderPreview', { initialAddress: addressesOf(member)[1] }, /^林建国/, /^陈家明/],
   ['the wallet', 'MywalletPage', {}, '1200.18', '80.97']
 ] as const)('%s that stays open begins anew for the next user', async (_what, scene, params, last, next) => {
+  // The last user's page may still ask for their order, which is refused.
+  allowWarning(/^BaseStoreError/)
   const { host } = await renderScene(scene, { params })
   await screen.findByText(last)
   host.signIn(regular.userId)
