@@ -59,7 +59,8 @@ test('an order form is whole again when its user has signed out and in', async (
   const { host } = await renderScene('GroupPurchaseOrderPreview')
   await comesTo('应付：¥2644.9')
   host.signIn('')
-  await vi.waitFor(() => expect(screen.queryByText(/^林晓雨/)).toBeNull())
+  // A visitor gets no price.
+  await screen.findByText('加载失败，请重新加载')
   host.signIn(member.userId)
   await screen.findByText(/^林晓雨/)
   await comesTo('应付：¥2644.9')
