@@ -2,12 +2,15 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
 import { api } from '../../../simulator/services/catalog'
+import { serve, succeed } from '../../../simulator/services/route'
 import { couponKinds } from '../../../simulator/services/samples/couponKinds'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
 import { grantCoupon } from '../../../simulator/services/shop/coupons'
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { ordersOf } from '../../../simulator/services/shop/orders'
+import { identityStore } from '../../shell/identity/identityStore'
+import { payInfoStatus } from '../payment/payRecords'
 
 const payButton = () => screen.getByText('去支付').closest('[aria-disabled="true"]')
 
@@ -65,10 +68,18 @@ test('a card that has become dearer is paid only once the shopper agrees', async
   await screen.findByText('向澜朵商城付款')
 })
 
-test('a payment that is cancelled is told before the page goes', async () => {
+test.each([
+  ['is cancelled', '取消支付', '已取消支付', 0, true],
+  ['has failed', '支付失败', '支付失败', payInfoStatus.PAY_FAIL, true],
+  ['may still come', '支付失败', '支付失败', 0, false]
+])('before the page goes it tells of a payment that %s', async (_end, button, words, status, isOffered) => {
   const { press } = await renderScene('PlusOrderPreviewPage')
+  world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus: status, respAmount: 19900 })))
   await pay()
-  await press('取消支付')
-  await screen.findByText('已取消支付')
-  expect(payButton()).not.toBeNull()
+  await press(button)
+  await screen.findByText(words)
+  expect([payButton() !== null, identityStore.mayBuyCard], 'whether the centre offers another').toEqual([
+    true,
+    isOffered
+  ])
 })

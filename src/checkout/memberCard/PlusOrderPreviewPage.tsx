@@ -7,6 +7,7 @@ import { getPt } from '../../foundation/theme/Theme'
 import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { LoadFailure } from '../../kit/status/LoadFailure'
 import type { PlusPrivilegeItem } from '../../membership/plus/NewPlusMemberHandler'
+import { identityStore } from '../../shell/identity/identityStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
@@ -89,6 +90,8 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
     }
     const answer = await this.paySelector.current?.onPay({ orderCode: order.orderCode })
     if (answer?.paid) return
+    // The bank may be late, and the centre would sell a second card.
+    if (answer?.mayFollow) identityStore.awaitMembership()
     // The payment app may answer before the host has brought the shop back to the front.
     this.schedule.whenShown(() => Toast.show(answer?.reason ?? ''))
     this.ifPayFail()

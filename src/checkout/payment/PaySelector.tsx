@@ -54,7 +54,8 @@ export class PaySelector extends PageLifeComponent<PaySelectorProps> {
       const stays = this.props.noGoToPaymentResultPage
       finishHostPayment({ orderCode, isGroup, instanceId, paymentPrice, ...payment }, { stays })
     })
-    return outcome?.kind === 'paid' ? { paid: true } : { paid: false, reason: outcome && reasonOf(outcome, isGroup) }
+    if (outcome?.kind === 'paid') return { paid: true }
+    return { paid: false, reason: outcome && reasonOf(outcome, isGroup), mayFollow: outcome?.mayFollow }
   }
 
   override render() {

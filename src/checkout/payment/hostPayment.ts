@@ -15,6 +15,8 @@ import { askPayResult } from './payService'
 export interface PayOutcome {
   kind: 'paid' | 'cancelled' | 'failed' | 'unreadable' | 'notStarted'
   errMsg?: string
+  /** The pay service may still hear of the payment. */
+  mayFollow?: boolean
 }
 
 const PAID = ['0', '9000']
@@ -83,7 +85,7 @@ export function payThroughHost(payCode: string | undefined, payOrder: PayOrderRe
     const endUnpaid = async (told?: PayOutcome) => {
       stopWaiting()
       if (await Promise.race([askPayService(told), pause(LAST_PATIENCE)])) return
-      end(told ?? { kind: 'failed', errMsg: '暂未收到支付结果' })
+      end({ ...(told ?? { kind: 'failed', errMsg: '暂未收到支付结果' }), mayFollow: true })
       for (const time of LATER) {
         await pause(time)
         if (await askPayService()) return

@@ -61,7 +61,7 @@ export interface PayHandOff {
 }
 
 /** Without a reason the shopper has been told already. */
-export type PayAnswer = { paid: true } | { paid: false; reason?: string }
+export type PayAnswer = { paid: true } | { paid: false; reason?: string; mayFollow?: boolean }
 
 declare global {
   interface ApiResults {

@@ -80,14 +80,14 @@ test('the selector pays once with the chosen method, and holds the shopper until
 })
 
 test.each([
-  ['取消支付', undefined, '已取消支付'],
-  ['取消支付', GROUP_BUY, '支付失败'],
-  ['支付失败', undefined, '支付失败']
-])('"%s" for order type %s is answered with "%s"', async (button, orderType, reason) => {
+  ['取消支付', undefined, '已取消支付', undefined],
+  ['取消支付', GROUP_BUY, '支付失败', undefined],
+  ['支付失败', undefined, '支付失败', true]
+])('"%s" for order type %s is answered with "%s"', async (button, orderType, reason, mayFollow) => {
   const { onPay, press } = await placeSelector()
   const answer = onPay({ orderCode, orderType })
   await press(button)
-  expect(await answer).toEqual({ paid: false, reason })
+  expect(await answer).toEqual({ paid: false, reason, mayFollow })
   expect(payments()).toEqual([])
 })
 
@@ -101,7 +101,7 @@ test('a refused or lost pay order, a host that can’t pay and an unreadable ans
   screen.getByText('网络异常，请重试或联系客服。')
 
   vi.spyOn(NativeInterface, 'wechatPay').mockImplementationOnce((...given) => given[6]?.('{'))
-  expect(await onPay({ orderCode })).toEqual({ paid: false, reason: '支付失败' })
+  expect(await onPay({ orderCode })).toEqual({ paid: false, reason: '支付失败', mayFollow: true })
 
   const { checkAbility } = AbilityTable
   vi.spyOn(AbilityTable, 'checkAbility').mockImplementation(
