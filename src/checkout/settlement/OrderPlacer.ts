@@ -78,7 +78,7 @@ const isOrderCode = (code: unknown) => Boolean(code) && (typeof code === 'string
 const PATIENCE = 5000
 const PAUSE = 500
 
-export async function readCashier(order: CreateOrderReply, options: RequestOptions = COVERED): Promise<Placement> {
+async function readCashier(order: CreateOrderReply, options: RequestOptions = COVERED): Promise<Placement> {
   const cashier = await outcomeOf(httpClient.get(ApiCatalog.ACCESS_TO_CASH_REGISTER(order.orderCode), null, options))
   if (!cashier.ok) return { kind: 'stopped', isRefused: cashier.kind === 'refusal' }
   const paymentPrice = cashier.envelope.paymentPrice ?? order.paymentPrice
@@ -164,10 +164,15 @@ export class OrderPlacer {
     const order = { orderCode: outcome.envelope.orderCode, paymentPrice: outcome.envelope.paymentPrice }
     this.placed.set(key, order)
     onCreated?.(order)
+    return this.tellWhoLeft(await this.awaitCashier(order), userCode)
+  }
+
+  /** The cashier learns of a new order, or of a balance, a little later than the service that took it. */
+  async awaitCashier(order: CreateOrderReply) {
     const uncover = showGlobalLoading(false)
     const placement = await this.readNewCashier(order)
     uncover()
-    return this.tellWhoLeft(placement, userCode)
+    return placement
   }
 
   /** The shopper reads of a refusal only when it has lasted. */

@@ -66,17 +66,20 @@ test('a failed cashier is read again for the same order; other choices make anot
   await eventually(() => expect(new Set(cashiers()).size).toBe(2))
 })
 
-test('while the cashier doesn’t know a new order yet the shopper waits, and nothing else is ordered', async () => {
+test.each([
+  ['a new order', buying(goods.slimFridge), regular, '订单不存在', 1],
+  ['that a balance is due', BALANCE, member, '订单已支付，请勿重复支付', 0]
+])('while the cashier doesn’t know %s yet the shopper waits', async (_what, params, who, desc, orders) => {
   hushFailures()
-  const { press, pay } = await settle(buying(goods.slimFridge), regular)
-  const learn = world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc: '订单不存在' })
+  const { press, pay } = await settle(params, who)
+  const learn = world.refuse(api.ACCESS_TO_CASH_REGISTER, { desc })
   await pay()
   await eventually(() => expect(world.requests(api.ACCESS_TO_CASH_REGISTER).length).toBeGreaterThan(1))
   await press('去支付')
-  expect(screen.queryByText('订单不存在')).toBeNull()
+  expect(screen.queryByText(desc)).toBeNull()
   learn()
   await atPayment()
-  expect(created()).toHaveLength(1)
+  expect(created()).toHaveLength(orders)
 })
 
 test('a cashier that goes on refusing a new order is heard', async () => {

@@ -21,8 +21,7 @@ import {
   OrderPlacer,
   type OrderWish,
   type Placement,
-  payAsShown,
-  readCashier
+  payAsShown
 } from './OrderPlacer'
 import type { Settlement } from './Settlement'
 import type { SettlementDialogs } from './SettlementDialogs'
@@ -150,7 +149,7 @@ export class Submission {
     const { kind, code, desc } = await store.preSaleSumbit(orderCode, idsOf(selectCouponList))
     if (kind === 'noReply') return STOPPED
     if (kind === 'refusal' && code !== BALANCE_SUBMITTED) return { kind: 'refused', code, desc }
-    return readCashier({ orderCode, paymentPrice: store.order.baseInfoPaymentPrice })
+    return this.placer.awaitCashier({ orderCode, paymentPrice: store.order.baseInfoPaymentPrice })
   }
 
   private async createOrder() {
