@@ -17,7 +17,7 @@ import {
   skusOfProduct,
   statusOfSku
 } from '../shop/goods'
-import { minus, toFen } from '../shop/money'
+import { minus, plus, toFen } from '../shop/money'
 import { allOrders, ordersOf } from '../shop/orders'
 import { clock } from '../world'
 
@@ -40,7 +40,7 @@ function campaignInfo(campaign: Campaign, sku: Sku): SkuCampaignInfo {
     finalPayBeginTimeTs: preSale.balanceFrom,
     finalPayEndTimeTs: preSale.balanceUntil,
     deposit: toFen(preSale.deposit),
-    discount: toFen(preSale.saving),
+    discount: toFen(plus(preSale.deposit, preSale.saving)),
     allowCoupon: Number(preSale.allowsCoupons)
   }
   const facts = { campaignId, campaignType: type, campaignName: name, beginTimeTs: beginTime, skuId: sku.skuId }
@@ -141,7 +141,7 @@ function preSaleInfo({ query, user }: ServiceRequest): PreSaleInfo | null {
     balanceST: balanceFrom,
     balanceET: balanceUntil,
     deposit,
-    promotion: saving,
+    promotion: plus(deposit, saving),
     balance: minus(sku.price, deposit, saving),
     desc: '定金支付后不可退，请在尾款时间内完成支付，付清后7天内发货',
     allowCoupon: allowsCoupons,

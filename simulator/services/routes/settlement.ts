@@ -100,6 +100,8 @@ function preview(request: ServiceRequest) {
     skuInfoList: shownLines(priced).map(skuInfoOf),
     giftInfoList: gifts.map((gift) => goodsOf(gift, 1)),
     ...(preSale && {
+      // What the deposit is worth.
+      campaignDiscount: plus(amounts.campaignDiscount, amounts.depositAmount),
       paymentPrice: amounts.depositAmount,
       balancePayStartTime: preSale.balanceFrom,
       balancePayEndTime: preSale.balanceUntil
@@ -173,7 +175,9 @@ function previewBalance(request: ServiceRequest) {
     .filter((held) => !isFixed && !priceBalance(order, held).problem)
     .sort((a, b) => b.couponAmount - a.couponAmount)
   const baseInfo = {
-    ...{ prodPrice, deliveryFee, installFee, depositAmount, campaignDiscount, couponDiscount },
+    ...{ prodPrice, deliveryFee, installFee, depositAmount, couponDiscount },
+    // What the deposit is worth.
+    campaignDiscount: plus(campaignDiscount, depositAmount),
     orderTypeEnum: checkoutTypeOf(order),
     skuInfoList: order.lines.map(skuInfoOf),
     paymentPrice: balanceAmount,
