@@ -280,7 +280,10 @@ class SettlementPage extends BasePage<SettlementProps, { showAddressBar: boolean
   }
 }
 
-export default defineScene(SettlementPage)
+export default defineScene(SettlementPage, {
+  own: ['couponData', 'rechargeAccount'],
+  chosen: ['initialAddress', 'isEstimated', 'hasSubmitQualification']
+})
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

@@ -125,7 +125,7 @@ class PriceProtectListFromPage extends BasePage<PriceProtectFormParams> {
   }
 }
 
-export default defineScene(PriceProtectListFromPage)
+export default defineScene(PriceProtectListFromPage, { own: ['orderCode'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

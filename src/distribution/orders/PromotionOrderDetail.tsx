@@ -61,7 +61,7 @@ class PromotionOrderDetail extends BasePage<{ orderData: PromotionOrder }> {
   }
 }
 
-export default defineScene(PromotionOrderDetail)
+export default defineScene(PromotionOrderDetail, { own: ['orderData'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

@@ -201,7 +201,7 @@ class AddOrEditAddressPage extends BasePage<Props, AddressDraft> {
   }
 }
 
-export default defineScene(AddOrEditAddressPage)
+export default defineScene(AddOrEditAddressPage, { own: ['oId', 'onEndEditing'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

@@ -138,7 +138,7 @@ class AddressManagerPage extends BasePage<Props, State> {
   }
 }
 
-export default defineScene(AddressManagerPage)
+export default defineScene(AddressManagerPage, { own: ['onSelectAddress'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

@@ -95,4 +95,4 @@ class RefundLogisticsPage extends BasePage<Props> {
   }
 }
 
-export default defineScene(RefundLogisticsPage)
+export default defineScene(RefundLogisticsPage, { own: ['serviceOrderCode'] })

@@ -86,7 +86,7 @@ class RefundTypeSelectPage extends BasePage<{ item?: RefundTypeSelectItem }> {
   }
 }
 
-export default defineScene(RefundTypeSelectPage)
+export default defineScene(RefundTypeSelectPage, { own: ['item'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

@@ -171,7 +171,7 @@ class CommentFormPage extends BasePage<Partial<EvaluatedLine> & { orderCode?: st
   }
 }
 
-export default defineScene(CommentFormPage)
+export default defineScene(CommentFormPage, { own: ['skuInfoData'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },

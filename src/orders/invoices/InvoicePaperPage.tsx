@@ -8,4 +8,4 @@ class InvoicePaperPage extends BasePage<{ invioceUrl?: string | null }> {
   }
 }
 
-export default defineScene(InvoicePaperPage)
+export default defineScene(InvoicePaperPage, { own: ['invioceUrl'] })

@@ -91,7 +91,7 @@ class LogisticsDetail extends BasePage<TrackedPackage & { orderCode?: string }> 
   }
 }
 
-export default defineScene(LogisticsDetail)
+export default defineScene(LogisticsDetail, { own: ['deliveryNo'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

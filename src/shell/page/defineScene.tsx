@@ -11,12 +11,15 @@ interface SceneState {
   hasBegun: boolean
 }
 
-/** Parameters that one user has chosen or won: the next one's page begins without them. */
-const withoutChoices = { initialAddress: undefined, isEstimated: undefined, hasSubmitQualification: undefined }
-/** Parameters that are one user's own: a page that was opened with one of them is nothing to the next user. */
-const ownParameters = ['countDownId', 'couponData', 'editData', 'oId', 'profitAmount', 'rechargeAccount']
+/** Which parameters a page doesn't keep for the next user. */
+interface Personal<Props> {
+  /** They hold or name what is the last user's. A page that was opened with one of them gives way to the page before it. */
+  own?: (keyof Props)[]
+  /** The last user has chosen or won these: the next one's page begins without them. */
+  chosen?: (keyof Props)[]
+}
 
-/** Takes the place of such a page, and gives way to the page before it. */
+/** Takes the place of a page that was the last user's own. */
 class LeavingPage extends BasePage {
   override onLoad() {
     super.onLoad()
@@ -33,9 +36,12 @@ class LeavingPage extends BasePage {
 /**
  * Makes a page a scene: `export default defineScene(DetailsPage)`. The page is made when the shopper can see it: whatever
  * it does before would happen to the screen or the view in front. It begins anew for the next user, who must not see the
- * address, the orders or the money of the last.
+ * address, the orders or the money of the last: tell it which parameters hold such.
  */
-export function defineScene<Props extends object>(page: ComponentType<Props>) {
+export function defineScene<Props extends object>(
+  page: ComponentType<Props>,
+  { own = [], chosen = [] }: Personal<Props> = {}
+) {
   const Page = page as ComponentType<Props & { ref?: Ref<RoutedPage> }>
   return class extends BaseRouteWrapper<Props, SceneState> {
     override state = { users: 1, hasBegun: this.isOnTop }
@@ -74,10 +80,10 @@ export function defineScene<Props extends object>(page: ComponentType<Props>) {
     override render() {
       const { users, hasBegun } = this.state
       const isNext = users > 1
-      const given = this.props as Record<string, unknown>
-      const isForeign = isNext && ownParameters.some((name) => given[name] != null)
-      const Shown = (isForeign ? LeavingPage : Page) as typeof Page
-      return hasBegun && <Shown key={users} {...this.props} {...(isNext && withoutChoices)} ref={this.hold} />
+      const given: Props = this.props
+      const Shown = (isNext && own.some((name) => given[name] != null) ? LeavingPage : Page) as typeof Page
+      const withoutChoices = isNext && Object.fromEntries(chosen.map((name) => [name, undefined]))
+      return hasBegun && <Shown key={users} {...this.props} {...withoutChoices} ref={this.hold} />
     }
   }
 }

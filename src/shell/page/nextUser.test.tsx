@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { allowWarning } from '../../../simulator/complaints'
 import { renderScene, world } from '../../../simulator/renderScene'
+import { findSample } from '../../../simulator/scenes/samples'
 import { api } from '../../../simulator/services/catalog'
 import { goods } from '../../../simulator/services/samples/goods'
 import { addressesOf } from '../../../simulator/services/shop/addresses'
@@ -38,7 +39,12 @@ test.each([
     { purchaseList, couponData: { instanceId: 1 } }
   ],
   ['the change of a countdown day', 'CountdownDayFormPage', { editData: { countDownId: 1703, name: '滤芯更换' } }],
-  ['the change of an address', 'AddOrEditAddressPage', { isAdd: false, oId: addressesOf(member)[1]?.id }]
+  ['the change of an address', 'AddOrEditAddressPage', { isAdd: false, oId: addressesOf(member)[1]?.id }],
+  ['the choice of an address', 'AddressManagerPage', { onSelectAddress() {} }],
+  ['an invoice', 'InvoicePaperPage', findSample('InvoicePaperPage')?.params],
+  ['a promoted order', 'PromotionOrderDetail', findSample('PromotionOrderDetail')?.params],
+  ['the way of a parcel', 'LogisticsDetail', findSample('LogisticsDetail')?.params],
+  ['a price protection', 'PriceProtectListFromPage', findSample('PriceProtectListFromPage')?.params]
 ] as const)('%s stays for its user, and gives way when another one signs in', async (_what, scene, params) => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { host, top, opened } = await renderScene('FansListPage')

@@ -142,7 +142,7 @@ class PaymentResultPage extends BasePage<PaymentResultPageProps, { isScrolled: b
   }
 }
 
-export default defineScene(observer(exposurePage(PaymentResultPage)))
+export default defineScene(observer(exposurePage(PaymentResultPage)), { own: ['orderCode'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

@@ -144,7 +144,7 @@ class CountdownDayDetailsPage extends BasePage<{ countDownId?: Id }, { detailDat
   }
 }
 
-export default defineScene(CountdownDayDetailsPage)
+export default defineScene(CountdownDayDetailsPage, { own: ['countDownId'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

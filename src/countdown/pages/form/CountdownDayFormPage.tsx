@@ -186,7 +186,7 @@ class CountdownDayFormPage extends BasePage<CountdownDayFormProps> {
   }
 }
 
-export default defineScene(CountdownDayFormPage)
+export default defineScene(CountdownDayFormPage, { own: ['editData'] })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },

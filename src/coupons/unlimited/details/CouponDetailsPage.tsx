@@ -144,4 +144,4 @@ class CouponDetailsPage extends BasePage<{ skuId?: Id; couponData?: CouponData }
   }
 }
 
-export default defineScene(CouponDetailsPage)
+export default defineScene(CouponDetailsPage, { own: ['couponData'] })

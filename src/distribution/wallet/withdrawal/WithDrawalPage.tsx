@@ -122,4 +122,4 @@ class WithDrawalPage extends BasePage<WithDrawalPageProps> {
   }
 }
 
-export default defineScene(WithDrawalPage)
+export default defineScene(WithDrawalPage, { own: ['profitAmount'] })
