@@ -26,7 +26,7 @@ async function askCaller(isChange: boolean) {
 }
 
 function prepare(record: RequestRecord, options: RequestOptions): RequestRecord {
-  if (options.modalLoading) options.uncover = showGlobalLoading(false)
+  if (options.modalLoading && !options.silent) options.uncover = showGlobalLoading(false)
   const userId = options.caller?.userId
   const headers = {
     ...record.headers,

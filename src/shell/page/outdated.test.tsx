@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { renderScene, world } from '../../../simulator/renderScene'
-import { api } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
 import { reportAppState } from '../../toolkit/appState'
 import { Toast } from '../overlay/Toast'
 
@@ -31,6 +31,7 @@ test.each([
   ['the time', 'HomePage', api.GET_TIMESTAMP],
   ['a layout', 'HomePage', api.GET_WIDGET_CONFIG],
   ['a list', 'OrderListPage', api.GET_ORDER_LIST],
+  ['a list that covers the screen at first', 'NewCouponListPage', portable.GET_COUPON_LIST],
   ['the countdown days', 'CountdownDayPage', api.COUNT_DOWN_LIST],
   ['a coupon for coins', 'CreditsExchangePage', api.GET_LANCOIN_EXDETAIL],
   ['a product', 'DetailsPage', api.PRODUCT_DETAIL],
@@ -47,6 +48,7 @@ test.each([
     await comeBack()
     await vi.waitFor(() => expect(asked()).toBeGreaterThan(0))
     const toast = vi.spyOn(Toast, 'show')
+    const cover = vi.spyOn(globalThis, 'showGlobalLoading')
     const before = asked()
     const mend = world.fail(endpoint)
     await comeBack(DAY)
@@ -57,6 +59,6 @@ test.each([
       await comeBack()
       expect(asked()).toBeGreaterThan(failed)
     })
-    expect(toast).not.toHaveBeenCalled()
+    expect([toast.mock.calls, cover.mock.calls]).toEqual([[], []])
   }
 )
