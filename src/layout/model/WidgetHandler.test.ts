@@ -95,6 +95,8 @@ test('a widget with data of its own counts the reloads that find it again', () =
     undefined,
     1
   ])
+  const loadMore = () => handler.concatWidgetList(layout({ layoutId: 8, widgets: [coupon] }))[0]?.refreshFlag
+  expect([loadMore(), load(page(coupon)), loadMore()], 'those of a later page too').toEqual([undefined, 2, 1])
 })
 
 test('the stored copy leaves out what must be fresh, and shares nothing with the page', () => {

@@ -62,8 +62,10 @@ export class WidgetHandler implements LayoutContext {
   linkContentUIObject: Record<string, ContentSource | undefined> = {}
   parentPageParams: Record<string, boolean> = {}
   firstPage = false
-  /** How often each widget of the last first page has been loaded again. */
+  /** How often each widget had been loaded again at the last load of the layout. */
   lastRefreshableFlag = new Map<number, number>()
+  /** The same at this load, as far as its pages have come. */
+  newRefreshableFlag = new Map<number, number>()
 
   getCacheWidgetListMini(list: WidgetViewModel[]) {
     const kept = list.filter(({ type }) => !unCacheableWidget.has(type))
@@ -167,7 +169,7 @@ export class WidgetHandler implements LayoutContext {
     this.groupPurchaseCampaignIds = []
     if (!records.length) return []
     const views = records.map((record, position) => this.buildWidget(record, position, records, isStorageDatum))
-    if (this.firstPage) this.countReloads(isStorageDatum ? [] : views)
+    this.countReloads(isStorageDatum ? [] : views)
     this.widgetUIList = [...this.widgetUIList, ...views]
     this.markAnchoredWidgets()
     return views
@@ -198,13 +200,15 @@ export class WidgetHandler implements LayoutContext {
 
   /** A widget that was there at the last load learns that it has to load its own data again. */
   private countReloads(views: WidgetViewModel[]) {
-    const reloads = new Map<number, number>()
+    if (this.firstPage) {
+      this.lastRefreshableFlag = this.newRefreshableFlag
+      this.newRefreshableFlag = new Map()
+    }
     for (const view of views.filter(({ type }) => refreshableWidget.has(type))) {
       const last = this.lastRefreshableFlag.get(view.key)
       if (last !== undefined) view.refreshFlag = last + 1
-      reloads.set(view.key, view.refreshFlag ?? 0)
+      this.newRefreshableFlag.set(view.key, view.refreshFlag ?? 0)
     }
-    this.lastRefreshableFlag = reloads
   }
 
   /** Runs after every page, since a range may reach into later ones. Where two overlap, the larger id wins. */
