@@ -17,10 +17,12 @@ import { shoppingCartCountStore } from '../../checkout/cart/shoppingCartCountSto
 import { NativeInterface } from '../../foundation/bridge/NativeInterface'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
 import { orderStatusTypes } from '../../foundation/enums/OrderEnums'
+import { productStatus } from '../../foundation/enums/ProductEnums'
 import { storageUtil } from '../../foundation/storage/storageUtil'
 import { noteChange } from '../../foundation/stores/changes'
 import { RouterMapper } from '../../shell/action/RouterMapper'
 import { loginStore } from '../../shell/login/loginStore'
+import { Toast } from '../../shell/overlay/Toast'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 import { reportAppState } from '../../toolkit/appState'
@@ -137,6 +139,21 @@ test('a stored product whose refresh is lost has price, address and buttons of i
   expect(screen.queryByLabelText('刷新')).toBeNull()
 })
 
+test('a known product has the price with its coupon although the first reply about that was lost', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { skuId } = goods.fridge
+  let answer = () => {}
+  const prepare = () => {
+    storageUtil.cache(['goodsDetailSkuV2', skuId], productOf({ skuId }))
+    answer = world.hang(api.PRODUCT_DETAIL)
+    world.fail(api.GET_DETAILPAGE_COUPON_RECOMMEND, { once: true })
+  }
+  await renderScene('DetailsPage', { user, params: { skuId }, prepare })
+  await screen.findByText('预估到手¥4599起')
+  answer()
+  await screen.findByText(/^预估到手¥(?!4599)/)
+})
+
 /** Shows the stored copy, while the reply is on its way. */
 async function openCopy({ skuId }: { skuId: number }, copy = productOf({ skuId })) {
   let answer = () => {}
@@ -159,6 +176,18 @@ test('a purchase over a stored copy waits for the product, and tells that the de
   answer()
   await screen.findByText('很遗憾，已过定金付款时间')
   expect(screen.queryByText('正在加载...')).toBeNull()
+})
+
+test('a product that the shop has dropped since the stored copy isn’t bought', async () => {
+  const copy = productOf(specialGoods.offShelf)
+  for (const sku of copy.skuTradeInfos) sku.status = productStatus.HOT_SALE
+  const { press, answer, top } = await openCopy(specialGoods.offShelf, copy)
+  const toast = vi.spyOn(Toast, 'show')
+  await press('立即购买')
+  await screen.findByText('正在加载...')
+  answer()
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('该商品已下架'))
+  expect(top().scene).toBe('DetailsPage')
 })
 
 test('a SKU that only the stored copy had isn’t bought as another one', async () => {

@@ -49,8 +49,10 @@ interface DetailsPageProps extends ProductIds {
 
 const FROM_SEARCH = 1
 const ATTRIBUTION_DELAY = 250
-/** So long a purchase waits for the product's reply, in milliseconds. */
+/** So long a purchase waits for the product's reply, and a price for its shopper, in milliseconds. */
 const LONGEST_WAIT = 3000
+/** So long a known product's text waits for what belongs above it: hardly longer than the page takes to slide in. */
+const SHORT_PATIENCE = 500
 
 /** One product: what it is, what it costs this shopper, and the way into the cart or the settlement. */
 class DetailsPage extends BasePage<DetailsPageProps> {
@@ -121,9 +123,15 @@ class DetailsPage extends BasePage<DetailsPageProps> {
     return true
   }
 
+  /** A pre-sale's record has no copy, so its text waits as long as a new product's. */
   private readonly showTextSoon = () => {
-    if (!this.store.isTrueData) this.stores.loadAroundCopy()
-    this.schedule.after(PATIENCE, this.stores.wait.end)
+    const { store, stores } = this
+    const isKnown = !store.isTrueData && !store.detailsHandler?.isFetchPreData
+    if (!store.isTrueData) stores.loadAroundCopy()
+    // Who starts the app here isn't known at once, and would read another price than theirs.
+    const showText = () => void this.schedule.keep(when(() => Boolean(store.identity), stores.wait.end))
+    this.schedule.after(isKnown ? SHORT_PATIENCE : PATIENCE, showText)
+    this.schedule.after(LONGEST_WAIT, stores.wait.end)
   }
 
   /** Answers the user, after the host's login page if need be. The page knows their own prices by then. */

@@ -43,7 +43,7 @@ export class ProductPageStores {
     this.early = undefined
     const identity = this.getUserIdentity()
     const above = store.identity ? offers : [...offers, identity]
-    const below = [identity.then(() => this.loadMemberCard()), store.setWelfareList(), store.initAdvertisingInfo()]
+    const below = [identity.then(() => this.loadMemberCard()), store.setWelfareList()]
     this.initAddressData()
     this.loadDescription()
     await Promise.all(above)
@@ -56,16 +56,24 @@ export class ProductPageStores {
     const { detailsHandler, identity } = this.detailsStore
     // They have a copy of their own on the device.
     addressStore.fetchList()
+    const shopper = identity ?? this.getUserIdentity()
     // A pre-sale that is over by now has no record.
     if (detailsHandler?.isFetchPreData) return
-    await Promise.all([this.loadCoupons(), identity ?? this.getUserIdentity()])
+    await Promise.all([this.loadCoupons(), shopper])
     this.wait.end()
   }
 
-  private loadCoupons() {
-    const question = JSON.stringify([loginStore.userInfo?.userCode, this.detailsStore.getCheckQueryPlanOptions()])
-    if (this.early?.question !== question) this.early = { question, coupons: this.initCouponData() }
-    return this.early.coupons
+  /** The line of advertising is asked for too. It stands below the title, so nobody waits for it. */
+  private async loadCoupons() {
+    const store = this.detailsStore
+    const question = JSON.stringify([loginStore.userInfo?.userCode, store.getCheckQueryPlanOptions()])
+    const isAsked = this.early?.question === question
+    if (!isAsked) {
+      this.early = { question, coupons: this.initCouponData() }
+      store.initAdvertisingInfo()
+    }
+    await this.early?.coupons
+    if (isAsked && this.detailsCouponStore.isIncomplete) await this.initCouponData()
   }
 
   /** On a slow phone its replies would hold up the text. */

@@ -22,8 +22,8 @@ interface BuyStep {
 }
 
 /** The handler of the SKU on show, if the chosen count of it can be bought. Else the shopper reads why not. */
-function validated({ detailsHandler, count }: DetailsStore) {
-  const problem = detailsHandler?.getPurchaseValidation(count)
+function validated({ detailsHandler, count, uiObj }: DetailsStore) {
+  const problem = detailsHandler?.getPurchaseValidation(count) || uiObj?.buttonConfig.disabledText
   if (problem) Toast.show(problem)
   return problem ? undefined : detailsHandler
 }
