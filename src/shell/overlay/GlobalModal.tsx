@@ -14,15 +14,16 @@ const SLIDE_DISTANCE = getPt(200)
 /** The one place for content over a screen. A second content takes the place of the first. */
 function GlobalModal({ content, options }: { content: ReactNode; options?: ModalOptions }) {
   const [opacity] = useState(() => new Animated.Value(0))
-  // A sheet below would hear the back key in its place.
-  const [liesOverSheet] = useState(hasWindow)
+  // What a press beside it closes, the back key closes too, and not the page below. Any other box leaves the key to the
+  // page, unless a sheet would hear it in between.
+  const [hearsBackKey] = useState(() => options?.backgroundHide !== false || hasWindow())
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: 200, easing: Easing.out(Easing.ease) }).start()
   }, [opacity])
   const shift = opacity.interpolate({ inputRange: [0, 1], outputRange: [SLIDE_DISTANCE, 0] })
   const place = options && (options.position === 'center' ? styles.center : styles.bottom)
   return (
-    <ModalWindow transparent onRequestClose={options?.onRequestClose ?? (liesOverSheet ? hideModal : undefined)}>
+    <ModalWindow transparent onRequestClose={options?.onRequestClose ?? (hearsBackKey ? hideModal : undefined)}>
       <Animated.View style={[styles.layer, { opacity }]}>
         <TouchableWithoutFeedback
           style={styles.backdrop}

@@ -52,6 +52,14 @@ test('the back key closes a message before the sheet under it', async () => {
   expect(top().scene).toBe('CommonOrderDetailPage')
 })
 
+test('the back key closes what a press beside it closes, and not the page with all that was chosen there', async () => {
+  const { opened, top } = await startShop()
+  await cover(opened)
+  act(() => void showModal(<TextInput />, { position: 'bottom' }))
+  await goBack()
+  expect([seen(), top().scene]).toEqual([[], 'TestPage'])
+})
+
 test('a global modal waits below with what was typed, whatever the screen above shows and closes meanwhile', async () => {
   const { opened } = await startShop()
   const close = await act(async () => showModal(<TextInput placeholder="抬头" />))
