@@ -4,7 +4,7 @@ import { createRef } from 'react'
 import type { CartCountIcon } from '../../../checkout/cart/CartCountIcon'
 import { Colors } from '../../../foundation/theme/Colors'
 import { getPt } from '../../../foundation/theme/Theme'
-import { UnderlineTabView } from '../../../kit/controls/UnderlineTabView'
+import { UnderlineTabView, type UnderlineTabViewRef } from '../../../kit/controls/UnderlineTabView'
 import { InvalidLayout, statusType } from '../../../kit/status/InvalidLayout'
 import { RefreshHeader } from '../../../kit/status/RefreshHeader'
 import { BasePage } from '../../../shell/page/BasePage'
@@ -15,10 +15,13 @@ import { reportClick } from '../../../shell/statistics/statisticsReporter'
 import skeleton from '../../../sources/states/page-skeleton.svg'
 import { Image, StyleSheet, View } from '../../../toolkit'
 import { RefreshLayout, type RefreshLayoutRef } from '../../../toolkit/RefreshLayout'
+import { SecKillVenuesStatus } from './SecKillVenuesHandler'
 import { SeckillVenueProductList, type SlotPageProps } from './SeckillVenueProductList'
 import { Venue } from './Venue'
 import { VenueShare } from './VenueShare'
 import { RedGround, SlotTab, VenueTitleBar } from './venueHead'
+
+const { END } = SecKillVenuesStatus
 
 const CART_COUNT_DELAY = 180
 
@@ -32,6 +35,7 @@ class SeckillVenuesPage extends BasePage {
   private venue = new Venue()
   private readonly cart = createRef<CartCountIcon>()
   private readonly share = createRef<VenueShare>()
+  private readonly tabs = createRef<UnderlineTabViewRef>()
   private readonly refreshLayout = createRef<RefreshLayoutRef>()
   private readonly refreshHeader = createRef<RefreshHeader>()
   private reportShow?: ReportPage
@@ -43,16 +47,18 @@ class SeckillVenuesPage extends BasePage {
     this.schedule.after(CART_COUNT_DELAY, () => this.cart.current?.getCount())
   }
 
-  /** All of it at once, or nothing. The shopper stays in their round, though others may have gone before it. */
+  /** All of it at once, or nothing. The shopper stays in their round, unless it has ended meanwhile. */
   override async onOutdated() {
     const next = new Venue()
     await next.load({ silent: true })
     await when(() => !next.isLoading)
     if (next.hasFailed) return false
-    const place = next.slots.findIndex(({ clusterId }) => clusterId === this.store.clusterId)
+    const { clusterId, status } = this.store
+    const place = next.slots.findIndex((slot) => slot.clusterId === clusterId)
     next.store.onChangeTab(Math.max(place, 0))
+    const hasEnded = status !== END && next.store.status === END
     this.venue = next
-    this.forceUpdate()
+    this.forceUpdate(() => hasEnded && this.tabs.current?.goToPage(0))
     return true
   }
 
@@ -113,6 +119,7 @@ class SeckillVenuesPage extends BasePage {
           onFinish={() => this.refreshLayout.current?.stopRefresh()}
         />
         <UnderlineTabView<SlotPageProps>
+          ref={this.tabs}
           key={slots.map(({ clusterId }) => clusterId).join()}
           initialPage={this.store.currentIndex}
           renderTab={renderTab}

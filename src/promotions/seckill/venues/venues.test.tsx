@@ -71,6 +71,31 @@ test('an old venue comes anew as a whole or not at all, and leaves the shopper i
   expect({ ...(left as object), session_status: 1 }).toEqual(chosen)
 })
 
+test('an old venue turns from a round that has ended to the first one', async () => {
+  const times = { beginTimeStamp: 1, endTimeStamp: 2, nowTimeStamp: 1 }
+  const showRounds = (...names: string[]) => {
+    const status = (name: string) => (name === '已结束' ? 4 : 2)
+    const slots = names.map((clusterStatusName, index) => ({
+      ...{ clusterId: index + 1, beginTime: `${index}`, clusterStatusName, status: status(clusterStatusName) },
+      ...times
+    }))
+    world.replace(serve(portable.SECKILL_VENUES_LIST, () => succeed(slots)))
+  }
+  const { press, reports } = await renderScene('SeckillVenuesPage', { prepare: () => showRounds('抢购中', '最后一场') })
+  await press('最后一场')
+  showRounds('今日首场', '已结束')
+  act(() => reportAppState('background'))
+  vi.setSystemTime(Date.now() + 11 * HOUR)
+  act(() => reportAppState('active'))
+  await screen.findByText('今日首场')
+  await vi.waitFor(() =>
+    expect(reports.at(-1)).toMatchObject({
+      category: categoryConf.SECKILL_VENUES_CHANGE_TAB,
+      value: { session_id: 1, session_status: 2 }
+    })
+  )
+})
+
 test('one failed slot covers the page, and the retry brings every slot', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const prepare = () => world.refuse(portable.SECKILL_VENUES_PRODUCT_LIST, { once: true })
