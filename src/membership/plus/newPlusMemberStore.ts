@@ -117,9 +117,10 @@ class NewPlusMemberStore extends BaseStore {
     return Boolean(this.plusPackage) && this.packageDate === formatTimeStampToDate(serverNow())
   }
 
-  /** The one that is kept since today, else a fresh one. */
+  /** The one that is kept, else a fresh one. Yesterday's shows until today's has come. */
   async getPlusPackage() {
-    return this.hasTodaysPackage ? this.plusPackage : this.fetchPackage()
+    const fresh = this.hasTodaysPackage ? undefined : this.fetchPackage()
+    return this.plusPackage ?? fresh
   }
 
   async fetchConfig() {
