@@ -135,6 +135,7 @@ export class EggDraw {
       this.dialog.current?.showPrizesExhausted()
       this.report(categoryConf.POP_RODIZEDEZ_GASHAPON_POPUP_RESTRICTION_PRIZES)
     }
+    if (reply?.kind === 'noReply') this.dialog.current?.showLostResult()
     this.modalClosed()
   }
 

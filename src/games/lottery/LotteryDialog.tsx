@@ -16,6 +16,9 @@ export class LotteryDialog extends Component {
 
   readonly showPrizesExhausted = () => this.showNotice('奖品已经抽完了，下次早点来哟')
 
+  /** The draw may count all the same, and a prize has to be claimed. */
+  readonly showLostResult = () => this.showNotice('抽奖结果未收到，请到中奖记录查看')
+
   readonly askToSpendCoins = (coins?: number | null) =>
     this.ask(readable`确定消耗${coins ?? ''}澜币抽奖？`, { yes: '确定抽奖', no: '我再想想' })
 

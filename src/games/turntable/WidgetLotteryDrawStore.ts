@@ -138,11 +138,12 @@ export class WidgetLotteryDrawStore extends BaseStore {
   /** Answers with the wheel's angle, or with nothing for a draw without a result. */
   private async fetchLotteryDrawResult(defId: Id) {
     const body = { sourceChannel: appConf.sourceChannel }
-    const { result, code } = await this.chances.change(lotteryService.draw(defId, { body }))
+    const { kind, result, code } = await this.chances.change(lotteryService.draw(defId, { body }))
     // Coins may have been won, or paid.
     identityStore.getPlusMemberType(true)
     if (result) return this.lotteryDrawHandler.handleLotteryResult(result)
     if (code === PRIZES_EXHAUSTED) this.dialog.current?.showPrizesExhausted()
+    if (kind === 'noReply') this.dialog.current?.showLostResult()
     this.getRestTimes()
     return undefined
   }
