@@ -1,4 +1,5 @@
 import { actionBound } from 'mobx'
+import { isFridge } from '../../foundation/bridge/callHost'
 import { couponStatus } from '../../foundation/enums/CouponEnums'
 import { injected } from '../../foundation/inject/points'
 import { checkAmounts } from '../../foundation/net/checkAmounts'
@@ -35,8 +36,8 @@ export class CouponListStore extends PortableBaseListStore<CouponViewItem> {
     return this.status === 'empty'
   }
 
-  /** `status` is one of `couponStatus`. */
-  fetchCouponList(status: number, params?: Query, options: RequestOptions = { modalLoading: true }) {
+  /** `status` is one of `couponStatus`. On the refrigerator a loading mark would cover the tabs, the only way out. */
+  fetchCouponList(status: number, params?: Query, options: RequestOptions = { modalLoading: !isFridge }) {
     const query = { status, ...params }
     return this.listAdapter.fetchDataList(PortableApiCatalog.GET_COUPON_LIST, PAGE_SIZE, query, this.pickCards, {
       check: checkAmounts,
