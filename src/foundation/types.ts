@@ -63,7 +63,10 @@ export interface RequestOptions {
   modalLoading?: boolean
   /** Show the server's own text when it refuses. Default true. */
   showToast?: boolean
-  /** Show nothing at all, not even that the network failed: the user doesn't know of this call. */
+  /**
+   * Show nothing at all, not even that the network failed: the user doesn't know of this call. So its store keeps no error
+   * either.
+   */
   silent?: boolean
   /** Sign the query with the server's time. */
   encrypt?: boolean
@@ -83,7 +86,8 @@ export interface RequestOptions {
   /** Throws at a result that its caller couldn't read. The call then fails like one without a reply. */
   // biome-ignore lint/suspicious/noExplicitAny: each caller knows what its service answers
   check?: (result: any) => unknown
-  [other: string]: unknown
+  /** Wishes for a loading mark in the title bar. The shop's screens show their own. */
+  barLoading?: boolean
 }
 
 /** What the portable stores and handlers hand to the HTTP injection point. */
