@@ -10,6 +10,7 @@ import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { ordersOf } from '../../../simulator/services/shop/orders'
 import { identityStore } from '../../shell/identity/identityStore'
+import { Toast } from '../../shell/overlay/Toast'
 import { payInfoStatus } from '../payment/payRecords'
 
 const payButton = () => screen.getByText('去支付').closest('[aria-disabled="true"]')
@@ -74,10 +75,14 @@ test.each([
   ['may still come', '支付失败', '支付失败', 0, false]
 ])('before the page goes it tells of a payment that %s', async (_end, button, words, status, isOffered) => {
   const { press } = await renderScene('PlusOrderPreviewPage')
+  const toast = vi.spyOn(Toast, 'show')
   world.replace(serve(api.GET_PAYRESULT, () => succeed({ payInfoStatus: status, respAmount: 19900 })))
   await pay()
+  // The pay service has a second to answer. These timers give it that on a busy machine too.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   await press(button)
-  await screen.findByText(words)
+  // The payment app's button may still show the same words.
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith(words))
   expect([payButton() !== null, identityStore.mayBuyCard], 'whether the centre offers another').toEqual([
     true,
     isOffered
