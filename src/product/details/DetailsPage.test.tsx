@@ -168,6 +168,14 @@ async function openCopy({ skuId }: { skuId: number }, copy = productOf({ skuId }
   return { ...shop, answer }
 }
 
+test('the coupon that comes before a known product’s reply is asked for once', async () => {
+  const { answer } = await openCopy(goods.slimFridge)
+  await screen.findByText('预估到手¥1619起')
+  answer()
+  await vi.waitFor(() => expect(world.requests(api.WELFARE_LIST)).toHaveLength(1))
+  expect(world.requests(api.GET_DETAILPAGE_COUPON_RECOMMEND)).toHaveLength(1)
+})
+
 test('a purchase over a stored copy waits for the product, and tells that the deposit phase on show has ended', async () => {
   const copy = productOf(specialGoods.preSaleWaiting)
   const { press, answer } = await openCopy(specialGoods.preSaleWaiting, { ...copy, timeStamp: Date.now() - 3 * DAY })

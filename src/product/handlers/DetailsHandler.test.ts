@@ -134,10 +134,12 @@ test('campaigns and welfare are worded and sorted, and the best step is bought u
   ])
 })
 
-test('the coupon plan is asked about the special price only before that begins', () => {
+test('the coupon plan is asked about the special price only before that begins, and never about a coupon’s', () => {
   const optionsAt = (now: number) => handlerOf(reduced, { now }).getCheckQueryPlanOptions(2)
   expect(optionsAt(5)).toMatchObject({ price: 900, attendReduce: true, isReducePrice: true })
   expect(optionsAt(50)).toMatchObject({ price: 1000, attendReduce: true, isReducePrice: false })
+  const withCoupon = handlerOf({}, { coupon }).getCheckQueryPlanOptions(2)
+  expect(withCoupon).toEqual(handlerOf().getCheckQueryPlanOptions(2))
 })
 
 test.each<[bestSkuId: number | undefined, shown: number | undefined, opened: string | undefined, number, boolean]>([

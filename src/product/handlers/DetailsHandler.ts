@@ -107,7 +107,8 @@ export class DetailsHandler {
   getCheckQueryPlanOptions(count: number) {
     const { sku, now } = this.facts
     const { oriPrice, balance, preferentialPrice } = this.getPriceObj()
-    const attendReduce = this.detailsViewType === STRAIGHT_DOWN_GOODS
+    // Not for a coupon that is known already: the service might then name none.
+    const attendReduce = this.detailsViewType === STRAIGHT_DOWN_GOODS && this.hasSpecialPrice
     const isReducePrice = attendReduce && now < Number(sku.preferentialStartTime)
     const price = this.shownPreSale ? balance : isReducePrice ? preferentialPrice : oriPrice
     const shouldQuery = this.detailsViewType !== NEW_PRICE_GOODS
@@ -142,6 +143,10 @@ export class DetailsHandler {
     return Boolean(this.facts.identity?.isPlus && this.facts.sku.plusPrice)
   }
 
+  private get hasSpecialPrice() {
+    return Boolean(this.facts.sku.preferentialPrice) && !this.paysMemberPrice
+  }
+
   /** Pre-sale and newcomer prices allow no other offer beside them. */
   private get hasFixedPrice() {
     return this.detailsViewType === PRE_SALE_GOODS || this.detailsViewType === NEW_PRICE_GOODS
@@ -153,10 +158,10 @@ export class DetailsHandler {
   }
 
   private getDetailViewType() {
-    const { sku, identity, coupon } = this.facts
+    const { identity, coupon } = this.facts
     if (this.shownPreSale) return PRE_SALE_GOODS
     if (this.newcomerCampaign && identity?.isNew) return NEW_PRICE_GOODS
-    return coupon || (sku.preferentialPrice && !this.paysMemberPrice) ? STRAIGHT_DOWN_GOODS : ORDINARY_GOODS
+    return coupon || this.hasSpecialPrice ? STRAIGHT_DOWN_GOODS : ORDINARY_GOODS
   }
 
   private getPriceObj(): PriceUiObj {
