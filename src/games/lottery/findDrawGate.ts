@@ -7,8 +7,10 @@ import { type DrawFacts, drawGate } from './drawGate'
 
 type CampaignFacts = Omit<DrawFacts, 'isNewbie' | 'isPlusMember'>
 
-/** A task may have granted a chance since the last count. So long, in milliseconds, the question for coins waits for it. */
+/** So long, in milliseconds, a press waits to hear what the shopper may have got elsewhere since the last reply. */
 const PATIENCE = 5000
+
+const hear = (news: Promise<unknown>) => Promise.race([news, pause(PATIENCE)])
 
 /**
  * How a signed-in shopper comes to a draw, by their chances and by who they are. Nothing where a service couldn't say
@@ -17,8 +19,13 @@ const PATIENCE = 5000
 export async function findDrawGate(chances: ChanceCount, defId: Id, campaign: () => CampaignFacts) {
   if (!chances.isCurrent) await chances.read(defId)
   if (!chances.isCurrent) return undefined
-  const shopper = await identityStore.known(...factsFor(campaign().targetUser))
+  const facts = factsFor(campaign().targetUser)
+  // Nobody is refused who has become a member meanwhile.
+  if (facts.includes('membership') && identityStore.isPlusMember === false)
+    await hear(identityStore.recheckMembership())
+  const shopper = await identityStore.known(...facts)
   const gate = () => shopper && drawGate({ ...campaign(), ...shopper })
-  if (gate()?.way === 'buy') await Promise.race([chances.read(defId, { silent: true }), pause(PATIENCE)])
+  // A task may have granted a chance.
+  if (gate()?.way === 'buy') await hear(chances.read(defId, { silent: true }))
   return gate()
 }

@@ -5,7 +5,7 @@ import { api, portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { EGG_MACHINE, GAMES_PAGE, prizes, TURNTABLE } from '../../../simulator/services/samples/lotteries'
 import { coinsOf } from '../../../simulator/services/shop/coins'
-import { shoppers } from '../../../simulator/services/shop/customers'
+import { grantMembership, shoppers } from '../../../simulator/services/shop/customers'
 import { addChances } from '../../../simulator/services/shop/lotteryChances'
 import { setNextPrize } from '../../../simulator/services/shop/lotteryDraws'
 import { EVENT_NAME } from '../../foundation/enums/EventEmitterEnums'
@@ -190,6 +190,25 @@ test('a member is let into the members’ lottery once their membership can be r
   await draw()
   await seen('系统繁忙，请稍后再试')
   expect([screen.queryByText('仅限Plus会员可参与抽奖'), world.requests(api.LOTTERY_DRAW)]).toEqual([null, []])
+  mend()
+  await draw()
+  await seen('奖品已经抽完了，下次早点来哟')
+})
+
+test('who has just become a member elsewhere is let into the members’ lottery', async () => {
+  const { draw, press } = await open('抽奖', {
+    user: regular.userId,
+    layoutId: 9293,
+    prepare: () => addChances(regular, 8207)
+  })
+  await draw()
+  await press('我知道了')
+  grantMembership(regular)
+  const mend = world.refuse(portable.GET_MEMBERSHIP_BASE_INFO)
+  await draw()
+  await seen('仅限Plus会员可参与抽奖')
+  expect(screen.queryByText('系统繁忙，请稍后再试')).toBeNull()
+  await press('我知道了')
   mend()
   await draw()
   await seen('奖品已经抽完了，下次早点来哟')

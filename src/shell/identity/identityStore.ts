@@ -168,6 +168,12 @@ class IdentityStore extends PortableBaseStore {
     return answer
   }
 
+  /** For a press that goes on without an answer too, so nobody reads of a failure. */
+  async recheckMembership() {
+    const user = await this.findUser()
+    if (user) await this.fetchMembership(user, { silent: true })
+  }
+
   /**
    * After the purchase or gift of a membership: asks until it is there, or lasts longer than the one before. Answers
    * whether it has come.
