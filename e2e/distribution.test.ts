@@ -69,6 +69,10 @@ test('a distributor looks at fans and orders, proves their name, withdraws and s
 
   await press(page, '邀请好友')
   await page.getByAltText('邀请码').waitFor()
+  // A portrait may lie on a server that lets nobody read it.
+  await page.route(/portrait/, (route) =>
+    route.request().resourceType() === 'fetch' ? route.abort() : route.fallback()
+  )
   await pressAll(page, '邀请好友', '保存到手机')
   await text(page, '保存成功！').waitFor()
   expect(await page.evaluate(() => window.host?.album.length)).toBe(1)

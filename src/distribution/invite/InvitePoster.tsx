@@ -4,9 +4,8 @@ import { FontSizes } from '../../foundation/theme/FontSizes'
 import { getPt } from '../../foundation/theme/Theme'
 import { BaseImage } from '../../kit/images/BaseImage'
 import { CloseButton } from '../../kit/modal/CloseButton'
-import type { PosterProps } from '../../kit/poster/PosterFrame'
+import { PosterPortrait, type PosterProps } from '../../kit/poster/PosterFrame'
 import { pictures } from '../../settings'
-import defaultAvatar from '../../sources/icons/default-avatar.svg'
 import { Image, StyleSheet, Text, View } from '../../toolkit'
 import { screen } from '../../toolkit/screen'
 
@@ -24,7 +23,7 @@ export function InvitePoster({ headImg, nickname, codeUrl, hint, onClose, ref }:
       <View ref={ref} style={styles.poster}>
         <Image source={pictures.invitePosterGround} resizeMode="cover" style={StyleSheet.absoluteFill} />
         <View style={styles.inviter}>
-          <BaseImage source={headImg || defaultAvatar} resizeMode="cover" style={styles.avatar} />
+          <PosterPortrait headImg={headImg} size={getPt(80)} />
           <View>
             <Text numberOfLines={1} style={styles.name}>
               {nickname}
@@ -59,7 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white
   },
   inviter: { flexDirection: 'row', alignItems: 'center', gap: getPt(16) },
-  avatar: { width: getPt(80), height: getPt(80), borderRadius: getPt(40) },
   name: { maxWidth: getPt(360), fontSize: FontSizes.f28, fontWeight: 'bold', color: Colors.text.titleGray },
   gift: { fontSize: FontSizes.f24, color: Colors.text.contentGrayLight },
   close: { top: getPt(24), right: getPt(24) },

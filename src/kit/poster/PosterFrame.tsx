@@ -29,13 +29,21 @@ interface PosterFrameProps extends Omit<PosterProps, 'codeUrl'> {
 /** Stands for a sharer without a nickname. */
 export const UNNAMED_SHARER = '澜朵小T'
 
+interface PosterPortraitProps extends Pick<PosterProps, 'headImg'> {
+  size: number
+}
+
+/** Portraits lie on all kinds of servers. A poster does without one that can't be read. */
+export const PosterPortrait = ({ headImg, size }: PosterPortraitProps) => (
+  <View {...{ dataSet: { standIn: defaultAvatar } }}>
+    <BaseImage source={headImg || defaultAvatar} resizeMode="cover" size={size} style={{ borderRadius: size / 2 }} />
+  </View>
+)
+
 const Sharer = observer(function Sharer({ headImg, nickname, tips }: Omit<PosterFrameProps, 'children'>) {
   return (
     <View style={styles.sharer}>
-      {/* Portraits lie on all kinds of servers. A poster does without one that can't be read. */}
-      <View {...{ dataSet: { standIn: defaultAvatar } }}>
-        <BaseImage source={headImg || defaultAvatar} resizeMode="cover" style={styles.avatar} />
-      </View>
+      <PosterPortrait headImg={headImg} size={getPt(64)} />
       <View style={styles.words}>
         <View style={styles.nameLine}>
           {identityStore.isPlusMember && <BaseImage source={plusLogo} accessibilityLabel="ZODA" style={styles.plus} />}
@@ -111,7 +119,6 @@ const styles = StyleSheet.create({
   },
   lowCard: { width: getPt(536), height: getPt(728) },
   sharer: { flexDirection: 'row', alignItems: 'center', gap: getPt(16), height: getPt(68) },
-  avatar: { width: getPt(64), height: getPt(64), borderRadius: getPt(32) },
   words: { flex: 1 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: getPt(8) },
   plus: { width: getPt(118), height: getPt(32) },
