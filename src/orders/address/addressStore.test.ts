@@ -149,6 +149,18 @@ test('for ten seconds a list from before a change brings no old address back, no
   expect(store.getAddressById(home.id)?.address).toBe('别处')
 })
 
+test('the default that the service names after a deletion counts, also an address that was added just before', async () => {
+  const { store } = await start()
+  await store.fetchList()
+  const [home, other] = store.addressList
+  if (!home || !other) throw new Error('The sample member has addresses')
+  await store.editAddress({ ...home, address: '桂雨路61号' })
+  const added = await store.addAddress(newAddress)
+  world.replace(serve(portable.ADDRESS_LIST_MS, () => succeed([other, { ...added, type: 1 }])))
+  await store.editAddress({ ...home, status: 0 })
+  expect(store.defaultAddress?.id).toBe(added.id)
+})
+
 test('after a change whose reply was lost the addresses are asked for again, and a load from before ends', async () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const { store } = await start()

@@ -31,10 +31,13 @@ function checkAddresses(records: ServerAddress[]) {
 const isTree = (list: unknown): list is DivisionItem[] =>
   Array.isArray(list) && list.every(({ subDivisionList }) => isTree(subDivisionList ?? []))
 
-/** The list as the service will send it after this change. */
-function withChange(list: AddressRecord[], change: AddressChange) {
-  const others = list.filter(({ id }) => id !== change.id)
-  if (change.status === AddressStatus.DELETED) return others
+/** The list as the service will send it after this change. `reply` is what it has sent, without earlier changes. */
+function withChange(list: AddressRecord[], change: AddressChange, reply = list) {
+  if (change.status === AddressStatus.DELETED) {
+    // Without the address the reply is newer than all changes before, and names the default that may have taken its place.
+    const isNewer = !reply.some(({ id }) => id === change.id)
+    return isNewer ? reply : list.filter(({ id }) => id !== change.id)
+  }
   const takesOver = change.type === AddressType.DEFAULT
   return list.map((record) => {
     if (record.id !== change.id) return takesOver ? { ...record, type: AddressType.OTHER } : record
@@ -59,7 +62,7 @@ const CACHE_LIFETIME = 15 * DAY
 /** For so long after a change, in milliseconds, the service may still send the list from before it. */
 const LAG = 10_000
 
-type Change = (list: AddressRecord[]) => AddressRecord[]
+type Change = (list: AddressRecord[], reply?: AddressRecord[]) => AddressRecord[]
 
 const askUser = async () => (await loginStore.checkLogin({ quiet: true }))?.userInfo ?? {}
 const currentUserCode = () => loginStore.userInfo?.userCode
@@ -165,7 +168,7 @@ export class AddressStore extends PortableBaseStore {
     const isDone = await this.change(userCode, () => outcomeOf(injected.http.fetch({ url, method: 'put', body })))
     if (!isDone) return Promise.reject(this.errorMsg ?? undefined)
     injected.hint.toast(body.status === AddressStatus.DELETED ? '删除成功' : '编辑成功')
-    await this.reload(userCode, (list) => withChange(list, body))
+    await this.reload(userCode, (list, reply) => withChange(list, body, reply))
     return this.addressList
   }
 
@@ -241,7 +244,8 @@ export class AddressStore extends PortableBaseStore {
     const url = PortableApiCatalog.ADDRESS_LIST_MS(userCode)
     const list = await this._fetch(() => outcomeOf(injected.http.fetch({ url, others: { check: checkAddresses } })))
     if (list === undefined) return void this.missed(this.fetchList)
-    return changes.reduce((changed, { change }) => change(changed), this.handler.getInitData(list))
+    const reply = this.handler.getInitData(list)
+    return changes.reduce((changed, { change }) => change(changed, reply), reply)
   }
 
   private async loadTree() {
