@@ -71,7 +71,9 @@ export class DatePickerDialog extends AbstractDialog<DatePickerDialogProps, Date
   /** Offers the days from the first to the last time and stands on `initTime`, or on the first day. */
   override show(beginTime: number | Date, endTime: number | Date, initTime: number | Date = beginTime) {
     const [begin, end] = [new Date(Math.min(+beginTime, +endTime)), new Date(Math.max(+beginTime, +endTime))]
-    const chosen = clampDay({ begin, end }, { ...dayOf(begin), ...this.pick(dayOf(new Date(initTime))) })
+    // Wheel by wheel, the last day of the month before would become the last of this one.
+    const nearest = new Date(Math.min(Math.max(+initTime, +begin), +end))
+    const chosen = clampDay({ begin, end }, { ...dayOf(begin), ...this.pick(dayOf(nearest)) })
     this.setState({ range: { begin, end }, chosen }, () => super.show())
   }
 

@@ -95,12 +95,12 @@ test('a wheel hands over what it shows, also while it turns, and the dialog clos
   expect(screen.queryByText('确认')).toBeNull()
 })
 
-function openDates() {
+function openDates(begin = new Date(2023, 2, 15), end = new Date(2024, 4, 10), init = new Date(2023, 11, 31)) {
   const dialog = createRef<DatePickerDialog>()
   const onPress = vi.fn()
   const onDateChange = vi.fn()
   const { unmount } = render(<DatePickerDialog ref={dialog} onPress={onPress} onDateChange={onDateChange} />)
-  act(() => dialog.current?.show(new Date(2023, 2, 15), new Date(2024, 4, 10), new Date(2023, 11, 31)))
+  act(() => dialog.current?.show(begin, end, init))
   return { onPress, onDateChange, unmount }
 }
 
@@ -114,6 +114,15 @@ test('a year without the month and day goes to the nearest that it has', () => {
     '10日'
   ])
   expect(onDateChange.mock.calls).toEqual([[new Date(2024, 4, 10)]])
+})
+
+test.each([
+  ['before the first', new Date(2027, 2, 31), new Date(2027, 3, 1)],
+  ['after the last', new Date(2027, 6, 1), new Date(2027, 5, 30)]
+])('a day %s in another month opens on the nearest that can be chosen', (_name, init, nearest) => {
+  const { onPress } = openDates(new Date(2027, 3, 1), new Date(2027, 5, 30), init)
+  press('确认')
+  expect(onPress.mock.calls).toEqual([[1, nearest]])
 })
 
 test('a button that comes soon after a change answers 300 ms later, whatever changes meanwhile', () => {
