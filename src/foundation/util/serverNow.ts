@@ -1,3 +1,5 @@
+import { EventChannel } from '../../toolkit/events'
+
 /** A moment on the phone's two clocks. */
 export interface Moment {
   phone: number
@@ -12,8 +14,15 @@ export const thisMoment = (): Moment => ({ phone: Date.now(), steady: performanc
  */
 const timeSince = ({ phone, steady }: Moment) => Math.max(Date.now() - phone, performance.now() - steady)
 
-/** The last server time that a reply told. */
-let heard: (Moment & { server: number }) | undefined
+type Clock = () => number
+
+function clockFrom(server: number): Clock {
+  const start = thisMoment()
+  return () => Math.floor(server + timeSince(start))
+}
+
+/** Goes by the last server time that a reply told. */
+let heard: Clock | undefined
 
 export const isServerTimeKnown = () => heard !== undefined
 
@@ -21,7 +30,15 @@ export const isServerTimeKnown = () => heard !== undefined
  * The server's time. What is valid, begun, over or due is decided by it, because a phone's own clock may be wrong. Before
  * the first reply it is the phone's.
  */
-export const serverNow = () => (heard ? Math.floor(heard.server + timeSince(heard)) : Date.now())
+export const serverNow = () => (heard ? heard() : Date.now())
+
+const corrections = new EventChannel()
+
+/**
+ * Calls the listener when a reply tells an earlier time than `serverNow`: the phone's clock was set ahead, or another
+ * server's is. What has ended may have ended too early. The listener gets the slower clock.
+ */
+export const whenSetBack = (listener: (clock: Clock) => void) => corrections.addListener('setBack', listener)
 
 /**
  * Takes the server's time from a reply. It was told at some time since the request left, and may have been on its way for
@@ -32,5 +49,6 @@ export function noteServerTime(time: unknown, askedAt = thisMoment(), precision 
   if (typeof time !== 'number' || !(time > 1e12)) return
   const late = serverNow() - time
   if (heard && late >= 0 && late < timeSince(askedAt) + precision) return
-  heard = { server: time, ...thisMoment() }
+  heard = clockFrom(time)
+  if (late > 0) corrections.emit('setBack', heard)
 }

@@ -1,10 +1,9 @@
 import { act, render } from '@testing-library/react'
+import type { PropsWithChildren } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { EventNames } from '../../foundation/bridge/EventNames'
 import { noteServerTime } from '../../foundation/util/serverNow'
-import { TimeUtil } from '../../foundation/util/TimeUtil'
 import { type PageLife, PageLifeEnums, PageTimeStampContext } from '../../shell/page/PageLifeComponent'
-import { reportAppState } from '../../toolkit/appState'
 import { deviceEvents } from '../../toolkit/events'
 import { CountDownBoxes } from './CountDownBoxes'
 import { CountDownDigits } from './CountDownDigits'
@@ -88,13 +87,12 @@ test('a timer draws nothing in its last second and tells its end a second late, 
   expect(end).toHaveBeenCalledTimes(1)
 })
 
+const Page = ({ children }: PropsWithChildren) => <PageTimeStampContext value={7}>{children}</PageTimeStampContext>
 const take = (type: PageLife) => act(async () => deviceEvents.emit(EventNames.PAGE_LIFE, { time: 7, type }))
 
 test('it rests while its page is hidden, and tells an end of that time once, after the return', async () => {
   const end = vi.fn()
-  const { container } = render(<CountDownDigits {...until(HOUR)} onTimerEnd={end} />, {
-    wrapper: ({ children }) => <PageTimeStampContext value={7}>{children}</PageTimeStampContext>
-  })
+  const { container } = render(<CountDownDigits {...until(HOUR)} onTimerEnd={end} />, { wrapper: Page })
   await take(PageLifeEnums.ON_HIDE)
   expect(vi.getTimerCount()).toBe(0)
   await pass(600 * SECOND)
@@ -113,20 +111,45 @@ test('it rests while its page is hidden, and tells an end of that time once, aft
   expect(end).toHaveBeenCalledTimes(1)
 })
 
-test('it counts on after the phone’s clock was set ahead', async () => {
+test('it counts on once a reply says that the phone’s clock was ahead', async () => {
   const end = vi.fn()
   const { container } = render(<CountDownDigits {...until(HOUR)} onTimerEnd={end} />)
-  let answer = (_time: number) => {}
-  TimeUtil.injectTimestampFunc(() => new Promise((resolve) => (answer = resolve)))
-  reportAppState('background')
   vi.setSystemTime(LOCAL + 24 * HOUR)
-  reportAppState('active')
   await pass(5 * SECOND)
   expect(container.textContent).toBe('00:00:00')
 
-  noteServerTime(SERVER + 5 * SECOND)
-  await act(async () => answer(SERVER + 5 * SECOND))
+  act(() => noteServerTime(SERVER + 5 * SECOND))
   expect([container.textContent, end.mock.calls.length]).toEqual(['00:59:55', 1])
+  await pass(HOUR)
+  expect(end).toHaveBeenCalledTimes(2)
+})
+
+/** The servers' clocks differ by five seconds. */
+const hearBoth = (since = 0) =>
+  act(() => {
+    for (const seconds of [5, 10]) noteServerTime(SERVER + since + seconds * SECOND)
+  })
+
+test('an end that was early for one of two servers is told once more, when it has come there too', async () => {
+  const end = vi.fn()
+  render(<CountDownDigits {...until(10 * SECOND)} onTimerEnd={end} />)
+  await pass(10 * SECOND)
+  hearBoth()
+  await pass(4 * SECOND)
+  expect(end).toHaveBeenCalledTimes(1)
+  await pass(HOUR)
+  hearBoth(HOUR)
+  await pass(HOUR)
+  expect(end).toHaveBeenCalledTimes(2)
+})
+
+test('an end that was early is told again after the return, if the page was hidden meanwhile', async () => {
+  const end = vi.fn()
+  render(<CountDownDigits {...until(10 * SECOND)} onTimerEnd={end} />, { wrapper: Page })
+  await pass(10 * SECOND)
+  await take(PageLifeEnums.ON_HIDE)
+  hearBoth()
+  await take(PageLifeEnums.ON_LATER_SHOW)
   await pass(HOUR)
   expect(end).toHaveBeenCalledTimes(2)
 })

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { CountDownUtil, type TimeData } from '../../foundation/util/CountDownUtil'
-import { TimeUtil } from '../../foundation/util/TimeUtil'
+import { serverNow, whenSetBack } from '../../foundation/util/serverNow'
 import { PageLifeEnums } from '../../shell/page/PageLifeComponent'
 import { usePageStep } from '../../shell/usePageStep'
 
@@ -26,9 +26,11 @@ export function useCountDown({ endTime, onTimerEnd }: CountDownTimes) {
 
   // Before the first picture, which would show no digits.
   useLayoutEffect(() => {
-    if (isHidden || !endTime) return
-    const engine = new CountDownUtil()
+    if (!endTime) return
+    let clock = serverNow
+    const engine = new CountDownUtil(() => clock())
     const start = () => {
+      if (isHidden) return
       let hasBegun = false
       engine.initTimer(endTime, (time) => {
         setLeft(time)
@@ -41,8 +43,13 @@ export function useCountDown({ endTime, onTimerEnd }: CountDownTimes) {
       })
     }
     start()
-    // A phone's clock that was set ahead looks like a sleep, after which all had ended, until the server has been asked.
-    const correction = TimeUtil.addListener(TimeUtil.keys.SHOWN_ONLY, start)
+    // Ended too early, it counts on by the slower clock: by the other it would end again, and load its page, every second.
+    const correction = whenSetBack((slowerClock) => {
+      if (toldEnd.current !== endTime || slowerClock() >= endTime) return
+      clock = slowerClock
+      toldEnd.current = undefined
+      start()
+    })
     return () => {
       engine.clearTimer()
       correction.remove()
