@@ -1,6 +1,7 @@
 import { cleanup, configure } from '@testing-library/react'
 import { afterEach, beforeEach, expect, vi } from 'vitest'
 import './keepConsole'
+import './testClock'
 import { describeDevice } from '../src/toolkit/device'
 import { NativeModules } from '../src/toolkit/hostModules'
 import { hearComplaints, unexpectedComplaints } from './complaints'
