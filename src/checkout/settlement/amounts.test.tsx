@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { api } from '../../../simulator/services/catalog'
+import { api, portable } from '../../../simulator/services/catalog'
 import { serve, succeed } from '../../../simulator/services/route'
 import { goods } from '../../../simulator/services/samples/goods'
 import { specialGoods } from '../../../simulator/services/samples/specialGoods'
@@ -9,6 +9,7 @@ import { grantMembership, shoppers } from '../../../simulator/services/shop/cust
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { confirmBalance } from '../../../simulator/services/shop/orderSteps'
 import { amountDue, orderOf, ordersOf } from '../../../simulator/services/shop/orders'
+import { MINUTE } from '../../../simulator/services/world'
 import {
   atPayment,
   buying,
@@ -152,6 +153,21 @@ test.each([
     expect(ordersOf(regular)[0]?.paymentPrice).toBe(1699)
   }
 )
+
+test('a form that starts anew takes no press, also while it asks who is buying', async () => {
+  hushFailures()
+  const { pay } = await settle(buying(goods.slimFridge), regular)
+  await comesTo('应付：¥1619')
+  vi.setSystemTime(Date.now() + 2 * MINUTE)
+  world.refuse(api.CREAT_ORDER, { once: true })
+  const answer = world.hang(portable.GET_MEMBERSHIP_BASE_INFO)
+  await pay()
+  await sees(/系统繁忙/)
+  await sees('正在加载...')
+  answer()
+  await comesTo('应付：¥1619')
+  expect(screen.queryByText('正在加载...')).toBeNull()
+})
 
 test('a refused order leaves the shopper’s own choices as they were', async () => {
   hushFailures()

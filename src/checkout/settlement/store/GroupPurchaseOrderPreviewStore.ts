@@ -95,7 +95,9 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   async fetchOrderInitData(wish: PreviewWish) {
     if (this.isOver) return false
     const isLatest = this.begin()
-    const outcome = await this.ask({ ...wish, purchases: this.purchaseList })
+    // Until it is answered the form takes no press: its preview would overtake this one, and the coupons be lost.
+    const uncover = showGlobalLoading(false)
+    const outcome = await this.ask({ ...wish, purchases: this.purchaseList }).finally(uncover)
     if (!isLatest()) return false
     const { ok, envelope, result } = outcome
     if (!ok || !result) return this.fail(outcome)
