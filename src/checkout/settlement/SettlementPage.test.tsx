@@ -16,6 +16,7 @@ import { couponsOf, grantCoupon, unusedCouponsOf } from '../../../simulator/serv
 import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { ordersOf } from '../../../simulator/services/shop/orders'
+import { MINUTE } from '../../../simulator/services/world'
 import {
   atPayment,
   buying,
@@ -32,6 +33,7 @@ import {
 import { world } from '../../../simulator/testWorld'
 import { addressStore } from '../../orders/address/addressStore'
 import type { AddressRecord } from '../../orders/address/addressTypes'
+import { identityStore } from '../../shell/identity/identityStore'
 import { NavigationHelper } from '../../shell/router/NavigationHelper'
 import { categoryConf } from '../../shell/statistics/categoryConf'
 
@@ -174,18 +176,25 @@ test('the button waits for the preview, and an overtaken preview is dropped', as
   expect(isTicked('使用澜币')).toBe(false)
 })
 
-test('who leaves a slow form meets no loading mark on the next screen', async () => {
-  const { host, opened } = await renderScene('MineNewPage')
-  const answer = world.hang(PREVIEW)
+test.each([
+  ['is priced', PREVIEW],
+  ['asks who is buying', portable.GET_MEMBERSHIP_BASE_INFO]
+])('who leaves a form that slowly %s meets no loading mark on the next screen', async (_step, service) => {
+  const { host, opened } = await renderScene('MineNewPage', { user: regular.userId })
+  await eventually(() => expect(identityStore.isPlusMember).toBe(false))
+  // By then the membership is asked for again.
+  vi.setSystemTime(Date.now() + 2 * MINUTE)
+  const asked = world.requests(service).length
+  const answer = world.hang(service)
   host.runAction(JSON.stringify({ actionID: 102002, ...buying(goods.tv) }))
   await opened('GroupPurchaseOrderPreview')
-  await eventually(() => expect(world.requests(PREVIEW)).toHaveLength(1))
+  await eventually(() => expect(world.requests(service).length).toBeGreaterThan(asked))
   act(() => host.views.close())
   await eventually(() => expect(screen.queryByText('填写订单')).toBeNull())
-  const asked = vi.spyOn(globalThis, 'showGlobalLoading')
+  const cover = vi.spyOn(globalThis, 'showGlobalLoading')
   answer()
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)))
-  expect(asked).not.toHaveBeenCalled()
+  expect(cover).not.toHaveBeenCalled()
 })
 
 test('after a failed preview the retry shows the price with the coins that are ticked', async () => {

@@ -228,7 +228,9 @@ export class GroupPurchaseOrderPreviewStore extends BaseStore {
   private async ask(request: Omit<OrderPreviewRequest, 'sourceChannel'>) {
     await this.findMemberLevel()
     const body = { ...request, sourceChannel: appConf.sourceChannel, identity: this.identity }
-    return outcomeOf(httpClient.put(ApiCatalog.GROUP_PURCHASE_ORDER_PREVIEW(), null, body, PREVIEW))
+    // The page may have gone meanwhile: then the next screen shows nothing of this.
+    const options = { ...PREVIEW, silent: this.isOver }
+    return outcomeOf(httpClient.put(ApiCatalog.GROUP_PURCHASE_ORDER_PREVIEW(), null, body, options))
   }
 
   private balanceRequest(orderCode: string, couponIdList: number[]): PreSalePreviewRequest {
