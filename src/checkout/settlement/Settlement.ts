@@ -158,7 +158,8 @@ export class Settlement {
     })
 
   readonly giftCouponSelect = (chosen: CouponChoice[]) => {
-    this.ownGifts = chosen
+    // To look at gifts that the coupons exclude is not to choose none.
+    if (this.nowSelectCouponType || idsOf(chosen).length) this.ownGifts = chosen
     return this.change(() => this.previewWithGift(chosen))
   }
 

@@ -70,6 +70,18 @@ test('the best coupon and the first gift are taken; a coupon that excludes promo
   expect(valuesOf(categoryConf.SETTLE_TO_PAY)).toEqual([{ order_id: ordersOf(member)[0]?.orderCode, goods_info }])
 })
 
+test('a look at gifts that the coupon excludes doesn’t keep the next one away', async () => {
+  const { press } = await settle(buying(goods.fridge), member, () => {
+    grantCoupon(member, 7104)
+    grantCoupon(member, 7102)
+  })
+  await comesTo('应付：¥4199')
+  for (const step of ['优惠券', /冰箱焕新满4000减600/, '确定']) await press(step)
+  await comesTo('应付：¥4399')
+  for (const step of ['赠品券兑换', '确定', '优惠券', /全场满1000减80/, '确定']) await press(step)
+  await sees('赠品')
+})
+
 test('a dropped coupon and a dropped gift stay out of the order, and a closed chooser changes nothing', async () => {
   const { press, pay } = await settle(buying(goods.washer))
   await comesTo('应付：¥2619')
