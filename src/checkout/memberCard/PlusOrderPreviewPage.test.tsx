@@ -10,6 +10,7 @@ import { shoppers } from '../../../simulator/services/shop/customers'
 import { skuOf } from '../../../simulator/services/shop/goods'
 import { ordersOf } from '../../../simulator/services/shop/orders'
 import { identityStore } from '../../shell/identity/identityStore'
+import { loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { payInfoStatus } from '../payment/payRecords'
 
@@ -87,4 +88,22 @@ test.each([
     true,
     isOffered
   ])
+})
+
+test('who leaves before the payment has ended isn’t offered another card', async () => {
+  const { press, host } = await renderScene('PlusOrderPreviewPage')
+  await pay()
+  await press('直接切回商城')
+  expect(identityStore.mayBuyCard).toBe(true)
+  act(host.pressBack)
+  await vi.waitFor(() => expect(identityStore.mayBuyCard).toBe(false))
+})
+
+test('who signs in during somebody else’s payment is offered a card', async () => {
+  const { press, host } = await renderScene('PlusOrderPreviewPage')
+  await pay()
+  await press('直接切回商城')
+  host.change({ userId: shoppers.newcomer.userId })
+  await act(async () => void (await loginStore.checkLogin()))
+  expect(identityStore.mayBuyCard).toBe(true)
 })

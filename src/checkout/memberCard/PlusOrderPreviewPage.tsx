@@ -8,6 +8,7 @@ import { NavigationBar } from '../../kit/bars/NavigationBar'
 import { LoadFailure } from '../../kit/status/LoadFailure'
 import type { PlusPrivilegeItem } from '../../membership/plus/NewPlusMemberHandler'
 import { identityStore } from '../../shell/identity/identityStore'
+import { isNextUser, loginStore } from '../../shell/login/loginStore'
 import { Toast } from '../../shell/overlay/Toast'
 import { BasePage } from '../../shell/page/BasePage'
 import { defineScene } from '../../shell/page/defineScene'
@@ -47,6 +48,7 @@ const seeOrders = () => NavigationHelper.open('OrderListPage', { type: 'replace'
 @observer
 class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: boolean }> {
   override state = { isLeaving: false }
+  private readonly user = loginStore.userInfo
   private readonly cardOrder = new CardOrder(Number(this.props.skuId), {
     isOnTop: () => this.isOnTop,
     seeOrders,
@@ -61,6 +63,13 @@ class PlusOrderPreviewPage extends BasePage<PlusOrderPreviewProps, { isLeaving: 
     statusBar.setStyle('dark-content')
     this.schedule.keep(this.cardOrder.store.end)
     this.afterInteractions(this.onRefresh)
+  }
+
+  /** Who leaves during a payment may have paid. The page also ends where somebody else signs in, who has not. */
+  override onUnLoad() {
+    super.onUnLoad()
+    const hasLeft = !isNextUser(this.user, loginStore.userInfo)
+    if (hasLeft && this.pay.isRunning && !this.cardOrder.isPaid) identityStore.awaitMembership()
   }
 
   private readonly onRefresh = () => this.cardOrder.getData()
