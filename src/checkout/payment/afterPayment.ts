@@ -64,12 +64,10 @@ export function popToMyGroupPurchaseOrder({ staysInStack = false } = {}) {
  */
 const isHome = (route?: { routeName: string }) => route?.routeName === 'FridgePage'
 
-/** Back to where the shopper's orders are. */
+/** To all of the shopper's orders: a list in the stack may show only others. */
 export function openOrders(isGroup: boolean) {
-  if (isGroup) return popToMyGroupPurchaseOrder()
-  if (isHome(NavigationHelper.router?.top)) return
-  const open = () => NavigationHelper.open('OrderListPage', { type: 'replace' })
-  NavigationHelper.popTo('OrderListPage', null, undefined, open)
+  if (isGroup) popToMyGroupPurchaseOrder()
+  else if (!isHome(NavigationHelper.router?.top)) NavigationHelper.open('OrderListPage', { type: 'replace' })
 }
 
 /**

@@ -274,6 +274,23 @@ test('a group purchase that is cancelled behind the payment app gets its popup, 
   expect([open.mock.calls, created().length]).toEqual([[['MyGroupPurchaseOrder', { type: 'replace' }]], 1])
 })
 
+test('who gives up a payment sees all orders, also above a list that shows others', async () => {
+  const { press, opened } = await renderScene('OrderListPage', { user: regular.userId, params: { index: 4 } })
+  act(() => NavigationHelper.open('GroupPurchaseOrderPreview', buying(goods.slimFridge)))
+  await opened('GroupPurchaseOrderPreview')
+  await comesTo('应付：¥1619')
+  // The button takes a press one turn after it is drawn as enabled.
+  await new Promise(setImmediate)
+  await press('去支付')
+  await atPayment()
+  await press('取消支付')
+  await sees('确认支付')
+  await press('关闭')
+  await press('放弃')
+  await opened('OrderListPage')
+  await eventually(() => expect(screen.getByRole('tab', { selected: true }).textContent).toBe('全部'))
+})
+
 test('an order that is paid in the popup closes the form, also where no other screen takes its place', async () => {
   controlTimers()
   const { press, pay } = await settle(buying(goods.slimFridge))
